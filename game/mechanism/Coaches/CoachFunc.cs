@@ -34,11 +34,15 @@ public static class CoachFunc
             CoachPosType.FlyHit => is1B ? new(21, 0, 16) : new(-19.5f, 0, 17),
             CoachPosType.DeadHit => new(is1B ? 21.5f : -21.5f, 0, 17),
             CoachPosType.Operate => new(is1B ? 20 : -20, 0, 19),
-            CoachPosType.BetweenHome when is1B => GetCoachMovePos(CoachPosType.Common, true)
-                - MoveDistMax * Utility.GetBasePos(MBaseType.Base1).Normalized(),
-            CoachPosType.BetweenHome => new(-14.5f, 0, 12),
+            CoachPosType.BetweenHome => GetBetweenPos(is1B),
             _ => Vector3.Zero,
         };
+
+    /// <summary>Between his box and the plate.</summary>
+    static Vector3 GetBetweenPos(bool is1B) =>
+        is1B
+            ? GetCoachMovePos(CoachPosType.Common, true) - MoveDistMax * Utility.GetBasePos(MBaseType.Base1).Normalized()
+            : new(-14.5f, 0, 12);
 
     public static Vector3 CalcCoachLookDirection(MBaseType manageBase, Vector3 startPos, CoachPosType param)
     {

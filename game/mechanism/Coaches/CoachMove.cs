@@ -18,6 +18,8 @@ public sealed class CoachMove(
         /// <summary>The origin has been taken from where he really stands.</summary>
         public bool checkStart;
 
+        public void SetStartMove(Vector3 pos) => (origin, checkStart) = (pos, true);
+
         public Vector3 GetPosition(float time) =>
             time >= endTime ? target : Vec.Lerp(origin, target, (time - startTime) / (endTime - startTime));
     }
@@ -44,7 +46,7 @@ public sealed class CoachMove(
             return;
         if (!move.checkStart)
         {
-            (move.origin, move.checkStart) = (GetPosition(), true);
+            move.SetStartMove(GetPosition());
             SetFloatParam("MoveSpeed", Pace(move.fastMove));
         }
         SetPosition(move.GetPosition(fTime));

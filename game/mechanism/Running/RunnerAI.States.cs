@@ -241,7 +241,7 @@ public sealed partial class RunnerAI
             offense.SetOverrunCheckHurry(targetBase);
             return;
         }
-        if (AIFunc.IsEnableRunDefault(this))
+        if (AIFunc.IsEnableRunAI(EnableRunCheck.not_reach_base_default, this))
             PlanToGoOn();
         aiOverrunCheck = false;
     }

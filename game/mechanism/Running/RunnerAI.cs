@@ -130,8 +130,9 @@ public sealed partial class RunnerAI
 
     public Vector3 GetPosition => model?.GetPosition() ?? Utility.GetBasePos(currentBase);
     public Vector3 GetFootStepPos => model?.GetFootStepPos_YZero() ?? Utility.GetBasePos(currentBase);
-    public RMoveType GetCurrentMoveType => move.GetCurrentMoveType;
-    public bool curvedMove => GetCurrentMoveType == RMoveType.Curve;
+    public Vector3 GetForwardVector => model?.gameObject?.transform.forward ?? Vector3.UnitZ;
+    public RMoveType GetMoveType => move.GetCurrentMoveType;
+    public bool curvedMove => GetMoveType == RMoveType.Curve;
     public float MoveEndTime => move.GetEndTime;
     public float moveRemainTime => move.GetRemainTime(curTime);
     public float GetRunSpeed => move.GetRunnerSpeed;

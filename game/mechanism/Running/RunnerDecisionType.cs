@@ -9,6 +9,16 @@ public enum RunnerDecisionType
     CatchTime,
 }
 
+/// <summary>The moments at which a runner asks himself whether he goes.</summary>
+public enum EnableRunCheck
+{
+    not_reach_base_default,
+    on_reach_base,
+    on_groundball,
+    on_wildPitch,
+    on_flyball,
+}
+
 /// <summary>The runner slots, and the two answers for a role that has none.</summary>
 public enum runnerIndex
 {

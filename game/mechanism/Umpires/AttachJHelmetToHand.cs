@@ -39,7 +39,8 @@ public sealed class AttachJHelmetToHand : PlayerStateMachineBase
         if (time < AttachTime || copy is not { isDestroyed: false })
             return;
 
-        isAttached = umpires.IsAttachHelm = true;
+        isAttached = true;
+        umpires.SetIsAttachHelm(true);
         worn!.SetActive(false);
         copy.SetActive(true);
         umpires.SetHelmetObject(hand!, worn, copy);
@@ -49,7 +50,7 @@ public sealed class AttachJHelmetToHand : PlayerStateMachineBase
     void StartOver()
     {
         worn!.SetActive(true);
-        umpires.IsRewind = false;
+        umpires.SetIsRewind(false);
         time = 0;
         copy = MakeCopy(worn);
     }

@@ -26,16 +26,16 @@ public sealed class Judge
     public bool isCompete { get; set; }
 
     /// <summary>He stands inside the diamond.</summary>
-    public bool isInside { get; set; }
-    public bool needMove { get; set; }
+    public bool isInside { get; private set; }
+    public bool needMove { get; private set; }
     public bool needLerpRotate { get; set; }
 
     /// <summary>The signal of his next animation act.</summary>
-    public E_PARAMETER_JUDGE aniParamType { get; set; }
+    E_PARAMETER_JUDGE aniParamType { get; set; }
 
     /// <summary>Where he stood and looked at the pitch, for the rewind to the hit.</summary>
-    public Vector3 Rewind_StartPos { get; set; }
-    public Vector3 Rewind_RotatePos { get; set; }
+    public Vector3 Rewind_StartPos { get; private set; }
+    public Vector3 Rewind_RotatePos { get; private set; }
 
     public MBaseType ownBase => playerRole == ePP_JUDGE_H ? MBaseType.BaseH : (MBaseType)(playerRole - ePP_JUDGE_H);
 
@@ -77,6 +77,16 @@ public sealed class Judge
         ClearActs();
         SetOriginalPosition();
     }
+
+    public void SetIsInside(bool flag) => isInside = flag;
+
+    public void SetNeedMove(bool flag) => needMove = flag;
+
+    public void SetAnimParamType(E_PARAMETER_JUDGE type) => aniParamType = type;
+
+    public void SetRewind_StartPos(Vector3 pos) => Rewind_StartPos = pos;
+
+    public void SetRewind_RotatePos(Vector3 pos) => Rewind_RotatePos = pos;
 
     public void SetOriginalPosition()
     {

@@ -27,8 +27,8 @@ public sealed class JudgeManager
 
     /// <summary>A throw has left the hand, and the umpires have yet to turn after it.</summary>
     bool need_Addtional_Rotate_Behav { get; set; }
-    public bool IsAttachHelm { get; set; }
-    public bool IsRewind { get; set; }
+    bool IsAttachHelm { get; set; }
+    public bool IsRewind { get; private set; }
 
     static InfoContainer info => Instance.INFO_CONTAINER;
     static DefenseManager dManager => Instance.DEFENSE_MANAGER;
@@ -55,7 +55,7 @@ public sealed class JudgeManager
 
     public Judge? GetJudge(E_PLAYER_POSITION role) => Utility.IsJudge(role) ? judges[role - ePP_JUDGE_H] : null;
 
-    public Judge? GetJudge(MBaseType mBase) => GetJudge(RoleAt(mBase));
+    public Judge? FindJudgeOnBase(MBaseType mBase) => GetJudge(RoleAt(mBase));
 
     public Vector3 JudgePosition(E_PLAYER_POSITION role) => GetJudge(role)?.GetPos() ?? Utility.GetDefaultPosition(role, false);
 
@@ -100,6 +100,10 @@ public sealed class JudgeManager
         hitAngle = 0;
     }
 
+    public void SetIsAttachHelm(bool flag) => IsAttachHelm = flag;
+
+    public void SetIsRewind(bool flag) => IsRewind = flag;
+
     public void Set_Addtional_Rotate_Behav(bool flag) => need_Addtional_Rotate_Behav = flag;
 
     public void SetHelmetObject(GameObject hand, GameObject wornHelmet, GameObject helmetInHand) =>
@@ -113,7 +117,8 @@ public sealed class JudgeManager
                 TellAll(Event.Rotate_To_1Base + (target - MBaseType.Base1));
             need_Addtional_Rotate_Behav = false;
         }
-        JUDGE_FORMATION_MANAGER.PlayAct_Judgement(JUDGE_FORMATION_MANAGER.CurTime + Clock.fixedDelta);
+        JUDGE_FORMATION_MANAGER.SetCurTime(JUDGE_FORMATION_MANAGER.CurTime + Clock.fixedDelta);
+        JUDGE_FORMATION_MANAGER.PlayAct_Judgement();
         if (IsAttachHelm)
             GetJudge(ePP_JUDGE_H)?.Update_StateMachineOjbect();
     }
@@ -269,6 +274,6 @@ public sealed class JudgeManager
     public void JudgeCompeteState(bool isCompete, MBaseType mBase)
     {
         if (info.hitResult != HitResult.StrikeOut)
-            GetJudge(mBase)?.isCompete = isCompete;
+            FindJudgeOnBase(mBase)?.isCompete = isCompete;
     }
 }

@@ -15,10 +15,11 @@ public sealed partial class JudgementFormationBehaviour
         rand = BehavType == InningEnd ? Chance.Show.Int(0, InningEndMotions) : NoVariant;
         if (isHitToFielder && IsRewind)
         {
-            Judgement.aniParamType = tRewind_Ready;
+            Judgement.SetAnimParamType(tRewind_Ready);
             Set_ActList_Animation(rand);
         }
-        Judgement.aniParamType = MotionParameter = ChooseSignal();
+        MotionParameter = ChooseSignal();
+        Judgement.SetAnimParamType(MotionParameter);
     }
 
     E_PARAMETER_JUDGE ChooseSignal() =>
@@ -100,7 +101,8 @@ public sealed partial class JudgementFormationBehaviour
             case Ready_Stand or Ready:
                 Set_ActList_SetPos();
                 Set_ActList_Rotation(R_LookAtTarget, false);
-                (Judgement.Rewind_StartPos, Judgement.Rewind_RotatePos) = (M_StartPos, R_LookAtTarget);
+                Judgement.SetRewind_StartPos(M_StartPos);
+                Judgement.SetRewind_RotatePos(R_LookAtTarget);
                 break;
             case Hold1B or Hold2B or Hold3B or RunTo2B or RunTo3B or RunToHB:
             case WildPitch when isHome:
@@ -133,7 +135,7 @@ public sealed partial class JudgementFormationBehaviour
 
     void WriteGroundBallActs()
     {
-        Judgement.Rewind_StartPos = M_StartPos;
+        Judgement.SetRewind_StartPos(M_StartPos);
         if (IsRewind)
         {
             Judgement.SetPos(M_StartPos);

@@ -77,16 +77,17 @@ public sealed partial class JudgementFormationBehaviour
     {
         bool staysPut = BehavType is Turn_End or InningEnd or >= Out;
         if (!staysPut)
-        {
-            Judgement.isInside = JudgeRole switch
-            {
-                ePP_JUDGE_1B => BehavType is Infield_Hit_P or Infield_Hit_C or Infield_Hit_3B or Infield_Hit_SS,
-                ePP_JUDGE_2B => AIFunc.HasRunner(ePP_RUNNER_1B) || AIFunc.HasRunner(ePP_RUNNER_2B),
-                _ => isThird,
-            };
-        }
+            Judgement.SetIsInside(BelongsInside());
         IsInsidePos = Judgement.isInside;
     }
+
+    bool BelongsInside() =>
+        JudgeRole switch
+        {
+            ePP_JUDGE_1B => BehavType is Infield_Hit_P or Infield_Hit_C or Infield_Hit_3B or Infield_Hit_SS,
+            ePP_JUDGE_2B => AIFunc.HasRunner(ePP_RUNNER_1B) || AIFunc.HasRunner(ePP_RUNNER_2B),
+            _ => isThird,
+        };
 
     void Set_R_LookAtTarget()
     {
@@ -163,7 +164,7 @@ public sealed partial class JudgementFormationBehaviour
         NeedMove =
             mayMove
             && (IsRewind ? Judgement.needMove : Vector3.Distance(Judgement.GetPos(), M_EndPos) >= Judgement_NeedToMove_Standard_Dist);
-        Judgement.needMove = NeedMove;
+        Judgement.SetNeedMove(NeedMove);
     }
 
     Vector3 ChooseSpot()

@@ -8,6 +8,12 @@ public static class JudgementFormationFunction
 {
     static DHitCatchManager hitCatch => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
 
+    /// <summary>He only turns after a throw.</summary>
+    public static bool Is_Addtional_Rotate(Kind type) => type is >= Kind.Rotate_To_1Base and <= Kind.Rotate_To_Relay;
+
+    /// <summary>A runner has set off for a base.</summary>
+    public static bool Is_Runner_RunToBase_Situation(Kind type) => type is >= Kind.RunTo2B and <= Kind.RunToHB;
+
     /// <summary>The behaviour named after the fielder who takes the ball.</summary>
     public static Kind GetBehaviourType_By_HitCatch() =>
         hitCatch.SetupDone && Utility.IsDefenser(hitCatch.CatchPlayerRole)

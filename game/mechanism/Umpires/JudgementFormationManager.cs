@@ -1,4 +1,5 @@
 using static E_PLAYER_POSITION;
+using static Tarq.Mechanism.JudgementFormationFunction;
 using Event = Tarq.Mechanism.JUDGEMENT_FORMATION_EVENT;
 using Kind = Tarq.Mechanism.JUDGEMENT_FORMATION_BEHAVIOUR_TYPE;
 
@@ -26,9 +27,10 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         CurTime = FairActionTIme = 0;
     }
 
-    public void PlayAct_Judgement(float CurTime)
+    public void SetCurTime(float time) => CurTime = time;
+
+    public void PlayAct_Judgement()
     {
-        this.CurTime = CurTime;
         foreach (var behaviour in JudgementBehaviour.Values)
             behaviour.Judgement.Update(CurTime);
     }
@@ -50,7 +52,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         switch (eventType)
         {
             case Event.Hit or Event.HitInfield or Event.HitOutField:
-                AddFormationBehaviour(role, JudgementFormationFunction.GetBehaviourType_By_HitCatch(), 0, isFlyOut, isRewind);
+                AddFormationBehaviour(role, GetBehaviourType_By_HitCatch(), 0, isFlyOut, isRewind);
                 break;
             case Event.Fair_1B:
                 OnFairBall(role, ePP_JUDGE_1B, Kind.Fair_1B_Long, Kind.Fair_1B_Short, isRewind);
@@ -112,9 +114,9 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             float wait = 0;
             bool isAllowed = actionType switch
             {
-                >= Kind.Rotate_To_1Base and <= Kind.Rotate_To_Relay => Is_Addtional_Rotate_Possible(current, ref wait),
+                _ when Is_Addtional_Rotate(actionType) => Is_Addtional_Rotate_Possible(current, ref wait),
+                _ when Is_Runner_RunToBase_Situation(actionType) => Is_Possible_To_Add_RunToBase_Behav(current, ref wait),
                 Kind.Turn_End => Is_Possible_To_Add_TurnEnd_Behav(current),
-                Kind.RunTo2B or Kind.RunTo3B or Kind.RunToHB => Is_Possible_To_Add_RunToBase_Behav(current, ref wait),
                 _ => true,
             };
             if (!isAllowed)

@@ -35,9 +35,12 @@ public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (aiRunner is not { targetBase: < MBaseType.BaseH } || Instance.JUDGE_MANAGER.GetJudge(aiRunner.targetBase) is not { } umpire)
+        if (
+            aiRunner is not { targetBase: < MBaseType.BaseH }
+            || Instance.JUDGE_MANAGER.FindJudgeOnBase(aiRunner.targetBase) is not { } umpire
+        )
             return;
-        var facing = Vector3.Transform(animator.transform.forward, Angles.ToRotation(new(0, offsetRot, 0)));
+        var facing = Vector3.Transform(aiRunner.GetForwardVector, Angles.ToRotation(new(0, offsetRot, 0)));
         float blend = CalculateUtility.GetAngleXZ(umpire.GetPos() - animator.transform.position, facing) / degreesPerBlend;
         if (blend > 0)
             blend = blend > fullBlend / 2 ? fullBlend : 0;
@@ -47,7 +50,7 @@ public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
     /// <summary>For the call he looks up as soon as he has stopped.</summary>
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (state.normalizedTime > slides && aiRunner != null && Instance.JUDGE_MANAGER.GetJudge(aiRunner.targetBase) is { } umpire)
+        if (state.normalizedTime > slides && aiRunner != null && Instance.JUDGE_MANAGER.FindJudgeOnBase(aiRunner.targetBase) is { } umpire)
             model?.NewHeadLookComponent?.LookAt(umpire.GetPos() + Vector3.UnitY * eyes);
     }
 

@@ -73,7 +73,7 @@ public static partial class AIFunc
         if (info.IsBigHomeRun())
             SetAllRunnerRun();
         else if (info.hitResult == HitResult.Homerun)
-            HitState_OutField(defType);
+            HitState_HomeRun(defType);
         else
             ReactToBallInPlay(defType);
         info.ResetStealInfo();
@@ -98,6 +98,9 @@ public static partial class AIFunc
                 break;
             case WildPitch:
                 HitState_WildPitch();
+                break;
+            case HomeRun:
+                HitState_HomeRun(defType);
                 break;
             case not None:
                 HitState_OutField(defType);
@@ -201,7 +204,7 @@ public static partial class AIFunc
             return;
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {
-            if (offense.currOutCount == 2 || IsEnableRunGroundBall(runner, true))
+            if (offense.currOutCount == 2 || IsEnableRunAI(EnableRunCheck.on_groundball, runner, isHitBall: true))
                 SendToNextBase(runner);
             else
                 offense.SetReturnRunner(runner);
@@ -221,18 +224,28 @@ public static partial class AIFunc
             return;
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {
-            if (IsEnableRunWildPitch(runner))
+            if (IsEnableRunAI(EnableRunCheck.on_wildPitch, runner))
                 offense.SetBaseRun(runner, runner.currentBase + 1);
         }
     }
 
+    static void HitState_HomeRun(HITBALL_CATCH_TYPE defType)
+    {
+        CheckState_Tagup(defType);
+        if (!isMine)
+            return;
+        if (info.outCount < 2)
+            PlanSecondLook(isHomeRun: true);
+        else
+            SetAllRunnerRun();
+    }
+
     static void HitState_OutField(HITBALL_CATCH_TYPE defType)
     {
-        bool isHomeRun = defType == HomeRun || info.hitResult == HitResult.Homerun;
-        bool isBaseHit = !isHomeRun && defType is OutfieldHit_Short or OutfieldHit_Long;
-        if (isHomeRun || IsOutfieldFly(defType))
+        bool isFly = IsOutfieldFly(defType);
+        if (isFly)
             CheckState_Tagup(defType);
-        else if (isBaseHit)
+        else
         {
             offense.SetCatchHold(false);
             offense.batter?.SetJudgeResultWait(false);
@@ -241,11 +254,11 @@ public static partial class AIFunc
             return;
 
         if (info.outCount < 2)
-            PlanSecondLook(isHomeRun);
-        if (isBaseHit || info.outCount >= 2)
-            SetAllRunnerRun();
-        else if (!isHomeRun && IsOutfieldFly(defType))
+            PlanSecondLook(isHomeRun: false);
+        if (isFly && info.outCount < 2)
             OnTagUpMove();
+        else
+            SetAllRunnerRun();
     }
 
     /// <summary>The runners look again once the ball has flown far enough to be judged, or at the catch if that comes first.</summary>
@@ -271,7 +284,7 @@ public static partial class AIFunc
         {
             if (
                 runner.playerRole == ePP_RUNNER_3B
-                || (runner.playerRole == ePP_RUNNER_2B && IsEnableRunFlyBall(runner, nextRunner: false, isHitTime: true))
+                || (runner.playerRole == ePP_RUNNER_2B && IsEnableRunAI(EnableRunCheck.on_flyball, runner, isHitBall: true))
             )
                 runner.SetRunnerState(RunnerState.TagUp);
             else if (IsStealStopState(runner, true))

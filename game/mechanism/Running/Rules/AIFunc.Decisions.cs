@@ -14,8 +14,21 @@ public static partial class AIFunc
 
     static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) => runTime < DefenseTime(mBase, runner.isForce);
 
+    /// <summary>Whether a runner goes.</summary>
+    /// <param name="isNextRunner">He is asked for the man behind him, wherever he stands.</param>
+    /// <param name="isHitBall">The ball has just been hit.</param>
+    public static bool IsEnableRunAI(EnableRunCheck type, RunnerAI runner, bool isNextRunner = false, bool isHitBall = false) =>
+        type switch
+        {
+            EnableRunCheck.on_reach_base => IsEnableRunOnReach(runner),
+            EnableRunCheck.on_groundball => IsEnableRunGroundBall(runner, isHitBall),
+            EnableRunCheck.on_wildPitch => IsEnableRunWildPitch(runner),
+            EnableRunCheck.on_flyball => IsEnableRunFlyBall(runner, isNextRunner, isHitBall),
+            _ => IsEnableRunDefault(runner),
+        };
+
     /// <summary>Whether a runner on his way takes one base more. For home and second he may be a little late, for third he must be in time.</summary>
-    public static bool IsEnableRunDefault(RunnerAI runner)
+    static bool IsEnableRunDefault(RunnerAI runner)
     {
         if (info.hitResult == HitResult.Homerun)
             return false;
@@ -92,7 +105,7 @@ public static partial class AIFunc
             return false;
         if (offense.GetRunner(runner.playerRole + 1) is { } ahead)
             return IsTakingABase(ahead);
-        float margin = DefenseTime(runner.currentBase + 1) - TimeTo(runner, runner.targetBase);
+        float margin = GetNextBaseDefenseExpectTime(runner.currentBase) - TimeTo(runner, runner.targetBase);
         return margin > OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime);
     }
 
@@ -114,7 +127,7 @@ public static partial class AIFunc
         return DefenseTime(next) > runTime;
     }
 
-    /// <summary>Whether he tags up and goes. With nextRunner he is asked for the man behind him, wherever he stands.</summary>
+    /// <summary>Whether he tags up and goes.</summary>
     static bool IsEnableRunFlyBall(RunnerAI runner, bool nextRunner, bool isHitTime) =>
         IsEnableUseAI() && Verify_on_flyball(runner, nextRunner, isHitTime) && WinsRaceToNextBase(runner, R_AddTime_Flyball);
 
@@ -199,7 +212,7 @@ public static partial class AIFunc
     {
         if (info.outCount >= 3)
             return false;
-        if (IsEnableUseAI() && !IsEnableRunOnReach(runner) && !runner.isMustReturn)
+        if (IsEnableUseAI() && !IsEnableRunAI(EnableRunCheck.on_reach_base, runner) && !runner.isMustReturn)
             return true;
         return RunnerHeadingFor(nextBase) is { isAdvance: false };
     }

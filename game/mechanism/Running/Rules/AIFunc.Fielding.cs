@@ -61,7 +61,7 @@ public static partial class AIFunc
         runnerToH = RunnerHeadingFor(MBaseType.BaseH);
         if (runnerToH is not { isScore: false, isOut: false, isForce: false, runState: RunDirection.RunToH, moveRemainTime: > 0 })
             return HOME_BASE_TAG_TYPE.None;
-        if (runnerToH.GetCurrentMoveType is not (RMoveType.Linear or RMoveType.Curve))
+        if (runnerToH.GetMoveType is not (RMoveType.Linear or RMoveType.Curve))
             return HOME_BASE_TAG_TYPE.None;
         return ChooseHomeTag(runnerToH.moveRemainTime - remainThrowTime);
     }

@@ -14,7 +14,8 @@ public static partial class AIFunc
             _ => info.IsInfieldFly || isOut,
         };
 
-    static bool CountsAsReach(RunnerAI runner) =>
+    /// <summary>Awards and outs need no settling.</summary>
+    static bool IsValidBaseReach_HitResult(RunnerAI runner) =>
         !runner.isOut && info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun or HitResult.HitByPitch);
 
     /// <summary>He only comes back after a pitch that nobody has hit.</summary>
@@ -23,7 +24,7 @@ public static partial class AIFunc
     /// <summary>Settles a runner's arrival: scores him or lets his run wait, and tells the match.</summary>
     public static void IsValidBaseReach(RunnerAI? runner)
     {
-        if (runner == null || !CountsAsReach(runner))
+        if (runner == null || !IsValidBaseReach_HitResult(runner))
             return;
         if (isPlainPitch)
         {

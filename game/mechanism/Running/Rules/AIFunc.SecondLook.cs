@@ -122,7 +122,13 @@ public static partial class AIFunc
     static void CheckState_CatchFailed_Batter_Process(RunnerAI batter)
     {
         bool hasStopped = batter.currentBase > MBaseType.None && !batter.isAdvance;
-        if (!isMine || offense.currOutCount != 2 || !hasStopped || !IsEnableAIRunCheck() || !IsEnableRunDefault(batter))
+        if (
+            !isMine
+            || offense.currOutCount != 2
+            || !hasStopped
+            || !IsEnableAIRunCheck()
+            || !IsEnableRunAI(EnableRunCheck.not_reach_base_default, batter)
+        )
             return;
         batter.ClearReserveMotion();
         offense.SetBaseRun(batter, batter.currentBase + 1);
@@ -151,7 +157,7 @@ public static partial class AIFunc
             return;
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {
-            if (runner.currentBase == runner.startBase && IsEnableRunGroundBall(runner, false))
+            if (runner.currentBase == runner.startBase && IsEnableRunAI(EnableRunCheck.on_groundball, runner))
                 SendToNextBase(runner);
         }
     }
@@ -168,7 +174,7 @@ public static partial class AIFunc
         {
             runner.SetJudgeResultWait(true);
             bool isTaggedUp = runner.currentBase == runner.startBase && runner.currState is RunnerState.TagUp or RunnerState.Reach;
-            bool goes = bSuccess ? isTaggedUp && IsEnableRunFlyBall(runner, nextRunner: false, isHitTime: false) : GoesOnDroppedFly(runner);
+            bool goes = bSuccess ? isTaggedUp && IsEnableRunAI(EnableRunCheck.on_flyball, runner) : GoesOnDroppedFly(runner);
             if (goes)
             {
                 runner.SetJudgeResultWait(false);
@@ -181,7 +187,7 @@ public static partial class AIFunc
         }
 
         static bool GoesOnDroppedFly(RunnerAI runner) =>
-            IsPushedOnByBatter(runner) || (!info.isFoul && IsEnableRunGroundBall(runner, false));
+            IsPushedOnByBatter(runner) || (!info.isFoul && IsEnableRunAI(EnableRunCheck.on_groundball, runner));
     }
 
     static void CatchState_Hit(bool bSuccess)

@@ -166,6 +166,8 @@ public static partial class AIFunc
     /// <summary>Seconds from now until the fielders can have the ball at a base.</summary>
     public static float DefenseTime(MBaseType mBase, bool isForce = false) => Utility.GetDefenseExpectTimeFromNow((int)mBase, isForce);
 
+    static float GetNextBaseDefenseExpectTime(MBaseType targetBase) => DefenseTime(targetBase + 1);
+
     /// <summary>Where a runner waits to see whether a fly is caught.</summary>
     public static Vector3 CalcHalfwayPosition(RunnerAI? runner)
     {
