@@ -178,7 +178,7 @@ partial class GameAct
             return MatchUtility.CheckRandomPer100(AIBatting(min, max, contact));
         }
 
-        // Nothing in the game uses this.
+        // Nothing in the game uses these.
 
         /// <summary>A cell of the zone, drawn by how well the batter hits there; none without a scouting report.</summary>
         public strikezoneArea CalcAISwingzoneArea()

@@ -116,7 +116,8 @@ partial class GameAct
         float GetHitScale_xHitPoint(Vector2 hitOffset, bool isFixedHit)
         {
             float Scale(DefaultBatterData usual, AddBatterData byPower) => Value(usual) * ByStat(byPower, power);
-            bool isOutside = hitOffset.X >= 0 != batter.isLeftHand;
+            bool isTowardsFirst = hitOffset.X >= 0;
+            bool isOutside = isTowardsFirst != batter.isLeftHand;
             float spotSide = isOutside
                 ? Scale(HitBallPowerSpotWidthOut, Add_HitBallPowerSpotWidthOut_Min)
                 : Scale(HitBallPowerSpotWidthIn, Add_HitBallPowerSpotWidthIn_Min);

@@ -58,14 +58,14 @@ partial class GameAct
         {
             if (!MatchUtility.CheckRandomPer100(GetDefenderChangeProtage(gameMgr, out int allowed)))
                 return false;
-            OpenBook(defenseTeam);
+            StartChanges(defenseTeam);
             for (int i = 0; i < Math.Min(allowed, maxDefenderChanges); i++)
                 if (GetDefenderChange(gameMgr, out var fielder, manager) is { } substitute)
                     manager.Change(substitute.cardTID, fielder!.cardTID);
             return Submit(defenseTeam, true);
         }
 
-        void OpenBook(Team team)
+        void StartChanges(Team team)
         {
             manager.Clear();
             manager.Start(team == attackTeam);
@@ -75,7 +75,7 @@ partial class GameAct
         {
             if (inPlayer == null || outPlayer == null)
                 return false;
-            OpenBook(team);
+            StartChanges(team);
             return manager.Change(inPlayer.cardTID, outPlayer.cardTID) && Submit(team, marksPause);
         }
 

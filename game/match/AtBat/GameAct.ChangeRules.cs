@@ -18,7 +18,7 @@ partial class GameAct
     const int staffOffset = 4;
     const int closerSlot = 11;
 
-    /// <summary>What an inning speaks for when the sides are so many runs apart.</summary>
+    /// <summary>The points that an inning adds while the sides are no more than so many runs apart.</summary>
     readonly record struct InningRule<T>(T inning, T runs, T points);
 
     static readonly InningRule<PitcherChangePointDataType>[] pitcherInnings =
@@ -320,24 +320,24 @@ partial class GameAct
         return changeCountMax = 0;
     }
 
-    /// <summary>Players who are already entered in the book are passed over.</summary>
-    public static Player? GetDefenderChange(GameManager gm, out Player? outPlayer, ChangeManager? book = null)
+    /// <summary>Players who are already part of a change are passed over.</summary>
+    public static Player? GetDefenderChange(GameManager gm, out Player? outPlayer, ChangeManager? changes = null)
     {
         foreach (var row in DefenderChangeConditionTBL.GetData().Where(row => IsEnabledMode(gm, row.mode, row.mode_sub)))
         foreach (PlayerPosition position in row.defenderType)
         {
             outPlayer = gm.defenseTeam.GetDefender(position);
-            if (outPlayer is not { batterRec.AB: > 0 } || IsBooked(outPlayer))
+            if (outPlayer is not { batterRec.AB: > 0 } || IsChanging(outPlayer))
                 continue;
             foreach (var candidate in Bench(gm.defenseTeam, row.condition, row.same_position == 1 ? position : null))
                 if (
-                    !IsBooked(candidate)
+                    !IsChanging(candidate)
                     && IsWithin(StatGain(candidate, outPlayer, PlayerStat.D_Defense), row.defense_gap_min, row.defense_gap_max)
                 )
                     return candidate;
         }
         return outPlayer = null;
 
-        bool IsBooked(Player player) => book?.IsChangedPlayer(player.cardTID) ?? false;
+        bool IsChanging(Player player) => changes?.IsChangedPlayer(player.cardTID) ?? false;
     }
 }

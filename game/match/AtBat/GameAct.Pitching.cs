@@ -39,11 +39,13 @@ partial class GameAct
         /// <summary>The catcher's sign, which is what a computer pitcher throws.</summary>
         public void CatcherLead()
         {
-            if (Instance.GetPlayer(E_PLAYER_POSITION.ePP_P)?.playerAttribute is not { } arm)
+            if (Instance.GetPlayer(E_PLAYER_POSITION.ePP_P)?.playerAttribute is not { } attribute)
                 return;
             bool throwsDownTheMiddle = defenseTeam.isAI && AIPitching(PITCHER_CENTERPITCH) > 0;
-            var course = throwsDownTheMiddle ? strikezoneArea.mid_center : arm.GetRandomPitchCourse(MatchUtility.IsAIStrikePitching());
-            int type = arm.GetRandomPitchTID();
+            var course = throwsDownTheMiddle
+                ? strikezoneArea.mid_center
+                : attribute.GetRandomPitchCourse(MatchUtility.IsAIStrikePitching());
+            int type = attribute.GetRandomPitchTID();
             SelectPitch(type, MatchUtility.GetPitchPos(course, PitcherStat(PlayerStat.P_Control)), PitchRelease.Max);
         }
 
@@ -104,14 +106,14 @@ partial class GameAct
 
         PitchRelease CalcAIPitchRelease()
         {
-            float poise = PitcherStat(PlayerStat.P_Mental);
+            float mental = PitcherStat(PlayerStat.P_Mental);
             float best =
-                AIPitching(Pitcher_Release_Best_Min, Pitcher_Release_Best_Max, poise) * AIPitching(Pitcher_Release_Best_Fatigue_Min);
+                AIPitching(Pitcher_Release_Best_Min, Pitcher_Release_Best_Max, mental) * AIPitching(Pitcher_Release_Best_Fatigue_Min);
             float good =
-                AIPitching(Pitcher_Release_Good_Min, Pitcher_Release_Good_Max, poise) * AIPitching(Pitcher_Release_Good_Fatigue_Min);
+                AIPitching(Pitcher_Release_Good_Min, Pitcher_Release_Good_Max, mental) * AIPitching(Pitcher_Release_Good_Fatigue_Min);
             float normal =
-                AIPitching(Pitcher_Release_Normal_Min, Pitcher_Release_Normal_Max, poise) * AIPitching(Pitcher_Release_Normal_Fatigue_Min);
-            float bad = AIPitching(Pitcher_Release_Bad_Min, Pitcher_Release_Bad_Max, poise) * AIPitching(Pitcher_Release_Bad_Fatigue_Min);
+                AIPitching(Pitcher_Release_Normal_Min, Pitcher_Release_Normal_Max, mental) * AIPitching(Pitcher_Release_Normal_Fatigue_Min);
+            float bad = AIPitching(Pitcher_Release_Bad_Min, Pitcher_Release_Bad_Max, mental) * AIPitching(Pitcher_Release_Bad_Fatigue_Min);
             float roll = Chance.Play.Float(0, 100);
             if (roll < best)
                 return PitchRelease.Perfect;

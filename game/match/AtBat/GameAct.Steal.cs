@@ -26,7 +26,7 @@ partial class GameAct
                 : RunnerLeadState.None;
         }
 
-        // How the race to the next base looks, as the table of steals knows it.
+        // Who will win the race to the next base, in the numbers of the table of steals.
         const int closeRace = 0,
             clearlySafe = 1,
             clearlyOut = 2,

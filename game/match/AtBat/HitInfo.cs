@@ -12,8 +12,14 @@ public struct HitInfo
 
     /// <summary>Direction in degrees, positive towards first base.</summary>
     public float LRValue;
+
+    /// <summary>In the game's own units: <see cref="Tarq.BallPhysicsUtil.ConvertForce"/> makes momentum of it.</summary>
     public float hitForce;
+
+    /// <summary>Degrees by which the ball curves away from the middle of the field.</summary>
     public float sliceAngle;
+
+    /// <summary>The share of its first arc after which it begins to curve.</summary>
     public float slicePoint;
     public float hitTiming;
 

@@ -51,7 +51,7 @@ partial class ActState
         Option.Match.OnPlayVibrate();
     }
 
-    /// <summary>True when the catcher is to throw around the horn past the batter.</summary>
+    /// <summary>True when the catcher is to send the ball round the infield.</summary>
     static bool ShowBatterStruckOut()
     {
         if (hasSwung)
@@ -69,7 +69,7 @@ partial class ActState
         return false;
     }
 
-    /// <summary>True when the catcher is to throw around the horn past the batter.</summary>
+    /// <summary>True when the catcher is to send the ball round the infield.</summary>
     static bool ShowPitcherAfterStrikeOut()
     {
         if (gameInfo.outCount >= 3)
@@ -79,7 +79,7 @@ partial class ActState
         }
         PlayByHand(pitcher, StrikeOut_Pitcher_L, StrikeOut_Pitcher_R);
         EndCatcherCatch();
-        // With a runner on base the ball isn't thrown round.
+        // With a runner on base the ball isn't sent round.
         if (AIFunc.GetRunnerCount(RunnerCountType.alive) == 0)
             return true;
         SetCatcherThrowAround(throwToPitcher);

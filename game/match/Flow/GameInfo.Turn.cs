@@ -168,9 +168,9 @@ partial class GameInfo
     {
         if (baseType is < BaseType.Base_2 or > BaseType.Base_H)
             return;
-        var lane = StealType.Base1ToBase2 + (baseType - BaseType.Base_2);
-        situation.SetStealType(lane, stealType);
-        situation.SetStealDelayTime(lane, delayTime);
+        var slot = StealType.Base1ToBase2 + (baseType - BaseType.Base_2);
+        situation.SetStealType(slot, stealType);
+        situation.SetStealDelayTime(slot, delayTime);
     }
 
     /// <summary>The base is the one that the runner stands on.</summary>

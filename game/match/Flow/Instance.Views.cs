@@ -49,7 +49,6 @@ partial class Instance
         public static HitResult hitResult => info.hitResult;
         public static TurnResult turnResult => info.turnResult;
 
-        // By the base that the runner leaves.
         public static bool isSteal => info.isSteal;
 
         public static bool pause
@@ -79,6 +78,8 @@ partial class Instance
         public static float pitchAndStealTime => info.pitchAndStealTime;
         public static float changePlayerTime => info.changePlayerTime;
         public static float hrModeStartTime => info.hrModeStartTime;
+
+        // By the base that the runner leaves.
         public static bool isSteal1B => info.steal1Bto2B;
         public static bool isSteal2B => info.steal2Bto3B;
         public static bool isSteal3B => info.steal3BtoHB;

@@ -8,7 +8,7 @@ partial class BasePlayModule
     /// <summary>Seconds for choosing a pitch or a steal.</summary>
     const float pitchAndStealTime = 5;
 
-    /// <summary>Seconds after which the pitcher waits for nobody's lead.</summary>
+    /// <summary>The pitcher waits this many seconds for the runners to take their leads.</summary>
     const float longestLead = 3;
 
     /// <summary>The ball is first shown this many seconds into its flight, clear of the pitcher's hand.</summary>
@@ -58,7 +58,7 @@ partial class BasePlayModule
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowWait);
     }
 
-    /// <summary>The runners have taken their leads, or are given them.</summary>
+    /// <summary>The runners have taken their leads, or have had the time for it.</summary>
     protected virtual bool isFieldReady => timer.Time > longestLead || PlayEngine.OFFENSE_MANAGER.areLeadsTaken;
 
     protected virtual void OnUpdateThrowWait() { }

@@ -11,7 +11,7 @@ partial class BasePlayModule
     /// <summary>Seconds that a home run is watched from the plate, unless it is a long one.</summary>
     protected const float HitHomerunDelayTime = 1;
 
-    /// <summary>As long as the catcher takes to stand up before the camera.</summary>
+    /// <summary>Seconds until the catcher stands up in front of the camera.</summary>
     const float buntTime = 0.2f;
 
     static GameGlobal global => GameGlobal.Inst;
@@ -108,7 +108,7 @@ partial class BasePlayModule
         }
     }
 
-    /// <summary>Fielders and runners have planned since the swing began. From the contact on it counts.</summary>
+    /// <summary>Fielders and runners have moved since the swing. This puts them back to the contact, where the play begins.</summary>
     protected void BeginPlay()
     {
         if (!hasPlayBegun && !gameInfo.isFoul)

@@ -68,7 +68,7 @@ public class NetPlayModule : BasePlayModule
     /// <summary>The computer takes over from a user who does nothing, so that the other one need not wait for each countdown.</summary>
     protected virtual void WatchForIdleUser(GameStateType state)
     {
-        // The stick's finger follows the pointer whether or not anybody is there.
+        // The on-screen stick has a finger of its own, which is always down.
         bool isTouched = Input.touches.Any(static touch => touch.fingerId != UI.StickFinger.finger) || Input.pointerPosition != lastPointer;
         lastPointer = Input.pointerPosition;
         // Nobody is idle while he watches a play or waits for the other one.

@@ -1,6 +1,9 @@
 namespace Match;
 
-/// <summary>What a turn at bat, a run or a change came to.</summary>
+/// <summary>
+/// What a turn at bat, a run or a change came to. SF and SAC are the sacrifice fly and bunt, E an error, SB and CS a steal and a runner caught
+/// stealing, OOB a runner out on the bases, PKO one picked off; GO and AO are outs on the ground and in the air, GDP and TP double and triple plays.
+/// </summary>
 public enum GameSituationType
 {
     HIT,

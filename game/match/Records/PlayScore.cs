@@ -67,7 +67,7 @@ public sealed class PlayScore
         charged.Add(misplay);
     }
 
-    /// <summary>Whom the fielder would have put out. Nobody can count on a double play.</summary>
+    /// <summary>Whom the fielder would have put out. A second out in one play is never taken for granted.</summary>
     Runner? FindTarget(Misplay misplay)
     {
         if (misplay.isForSecondOut)

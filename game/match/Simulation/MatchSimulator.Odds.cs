@@ -131,11 +131,11 @@ partial class MatchSimulator
     {
         if (runner == null)
             return _NONE;
-        float arm = GetStat(catcher, PlayerStat.D_Throw);
+        float throwing = GetStat(catcher, PlayerStat.D_Throw);
         float steal = GetStat(runner, PlayerStat.R_Steal);
-        if (!Happens(tries, arm - steal))
+        if (!Happens(tries, throwing - steal))
             return _NONE;
-        return Happens(succeeds, arm - (steal + Speed(runner)) / 2) ? safe : caught;
+        return Happens(succeeds, throwing - (steal + Speed(runner)) / 2) ? safe : caught;
     }
 
     bool OnStealBase()

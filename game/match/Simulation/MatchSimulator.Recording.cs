@@ -34,7 +34,7 @@ partial class MatchSimulator
         play.batter.at = Math.Min(play.batter.at, PlayFacts.home - scorers[runsToWin - 1].index);
     }
 
-    /// <summary>Books a turn like a play on the field, and lets the pitcher pay for it.</summary>
+    /// <summary>Books a turn like a play on the field, and takes its pitches from the pitcher's stamina.</summary>
     public void Recording(PlayFacts turn)
     {
         var batting = new PlayScore(turn).batting;

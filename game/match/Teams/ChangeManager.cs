@@ -1,12 +1,12 @@
 namespace Match;
 
-/// <summary>The substitution book: a working copy of one side's line-up. The match changes only when its list is applied.</summary>
+/// <summary>Edits a working copy of one side's line-up. The match changes only when <see cref="ChangeComplete"/>'s list is applied.</summary>
 public sealed class ChangeManager
 {
     const int attackerCount = 4;
     const int defenderCount = 9;
 
-    /// <summary>The batter and the three runners, or the fielders from the pitcher on. Null while the book is closed.</summary>
+    /// <summary>The batter and the three runners, or the fielders from the pitcher on. Null while nothing is edited.</summary>
     public PlayerChangeData[]? mainPlayers { get; private set; }
     public List<PlayerChangeData> subBatters { get; } = [];
     public List<PlayerChangeData> subPitchers { get; } = [];
@@ -144,7 +144,7 @@ public sealed class ChangeManager
         {
             if (HolderOf(entry) is not { } holder)
                 continue;
-            // The book gives a reliever the other's role, the team his slot: only the card tells.
+            // A reliever has the other's role here, but the other's slot in the team, so only the cards can be compared.
             var data = mainPlayers[entry];
             if (holder.isLineupPitcher ? !data.EqualData(holder.cardTID) : PlayerChangeData.IsChanged(data, holder.lineupData))
                 return true;

@@ -6,7 +6,7 @@ namespace Match;
 /// <summary>A player's stats in this match, and the physical abilities that they give his actor.</summary>
 public sealed partial class PlayerAttribute
 {
-    // Each group is fed by one ratio. The safe speeds come first: they are the floor of the tough and dynamic ones.
+    // Each group is set by one ratio. The safe speeds come first: they are the floor of the tough and dynamic ones.
     static readonly ActorAttributeType[] bySpeed = [R_Default_Speed, R_Default_SlidingJudge, R_Default_StealBase_SlidingJudge];
     static readonly ActorAttributeType[] bySteal = Between(R_AddRun_Spurt, R_Hold_Out_Protage);
     static readonly ActorAttributeType[] safeSpeeds = [Safe_Zone_Speed, Safe_Zone_Start_Speed];

@@ -1,6 +1,6 @@
 namespace Match;
 
-/// <summary>An entry of the substitution book: a player with a copy of his places, so that edits don't touch him.</summary>
+/// <summary>A player with a copy of his places, which substitutions are tried out on.</summary>
 public sealed class PlayerChangeData
 {
     public Player? player;

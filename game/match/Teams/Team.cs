@@ -63,7 +63,7 @@ public sealed partial class Team(GameManager gm)
         (teamInfo, gameMgr) = (null!, null!);
     }
 
-    /// <summary>Seats a player where his card says.</summary>
+    /// <summary>Gives a player the places that are on his card.</summary>
     bool LocatePosition(Player? player)
     {
         if (player == null)
@@ -217,7 +217,7 @@ public sealed partial class Team(GameManager gm)
             GameRecorder.OnChangePlayer(inPlayer, outPlayer, false, inning);
     }
 
-    // Nothing in the game uses this.
+    // Nothing in the game uses these.
     public void Update() => ForEachPlayer(static player => player.Update());
 
     public bool catcherLead => isControl && gameMgr.isCatcherLead;
