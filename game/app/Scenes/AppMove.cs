@@ -29,7 +29,7 @@ public static class AppMove
 
         public void Action() => MainUI.ShutsUIs();
 
-        // Nothing in the game uses these.
+        // Nothing in the game uses this.
         public readonly int tab,
             subTab;
     }

@@ -238,7 +238,7 @@ public sealed partial class BallPhysics : Component
 
     public BallRollItem GetBallRollItem(int index) => BallRoll_Array[index];
 
-    // Nothing in the game uses this.
+    // Nothing in the game uses these.
     public void SetLiveTime(float fTime) => LiveTime = fTime;
 
     /// <summary>Without air, a surface's damping grows with the angle at which it is hit.</summary>

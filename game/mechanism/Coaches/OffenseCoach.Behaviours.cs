@@ -183,7 +183,8 @@ public sealed partial class OffenseCoach
             Pose(CoachReadyType.Stand, at);
             return;
         }
-        bool facesStealer = !is1B && reaction is FoulReaction.CatchTry or FoulReaction.Dodge && info.OnReserveSteal(StealType.Base2ToBase3);
+        bool facesStealer =
+            !is1B && reaction is (FoulReaction.CatchTry or FoulReaction.Dodge) && info.OnReserveSteal(StealType.Base2ToBase3);
         if (isLeft && (facesStealer || isKneeling))
             reaction = FoulReaction.WalkForword;
         Play(CoachEvent.FoulBall, (int)reaction, arriveTime + Instance.OFFENSE_MANAGER.hitTime, isLeft);

@@ -12,7 +12,7 @@ public sealed partial class OffenseCoach
         CoachObject.RecordTransform recordTransform
     );
 
-    readonly CoachAct[] players;
+    readonly CoachAct[] acts;
     RewindInfo? rewindInfo;
 
     CoachBehaviourInfo? currentBehav { get; set; }
@@ -38,9 +38,9 @@ public sealed partial class OffenseCoach
         coachAnim = new CoachAnimation(coachRole, go);
         coachMove = new CoachMove(coachRole, GetFootPos, SetPosition, coachAnim.SetFloat);
         coachRotate = new CoachRotate(coachRole, coachAnim.SetFloat, coachAnim.SetTrigger);
-        players = [coachAnim, coachMove, coachRotate];
-        foreach (var player in players)
-            player.Initialize();
+        acts = [coachAnim, coachMove, coachRotate];
+        foreach (var act in acts)
+            act.Initialize();
     }
 
     public CoachBehaviour curbehaviour => currentBehav?.behaviour ?? CoachBehaviour.None;
@@ -71,9 +71,13 @@ public sealed partial class OffenseCoach
         if (currentBehav == null)
             return;
         if (reserveBehav?.actTime < fTime)
-            SetCoachBehaviour(currentBehav = reserveBehav);
-        foreach (var player in players)
-            player.Update(fTime);
+        {
+            // First, since an order that is already being carried out changes less.
+            currentBehav = reserveBehav;
+            SetCoachBehaviour(currentBehav);
+        }
+        foreach (var act in acts)
+            act.Update(fTime);
     }
 
     public void ReserveBehaviour(CoachBehaviourInfo behaviourInfo) => reserveBehav = behaviourInfo;
@@ -90,8 +94,8 @@ public sealed partial class OffenseCoach
     public void RewindRecord()
     {
         rewindInfo = new RewindInfo(currentBehav, reserveBehav, cObj.RecordObjectTransform());
-        foreach (var player in players)
-            player.HitTimeRecord();
+        foreach (var act in acts)
+            act.HitTimeRecord();
     }
 
     public void OnRewind(float hitTime)
@@ -101,8 +105,8 @@ public sealed partial class OffenseCoach
             (currentBehav, reserveBehav) = (rewindInfo.hitTimeBehav, rewindInfo.hitTimeReserv);
             cObj.SetRecordedTransform(rewindInfo.recordTransform);
         }
-        foreach (var player in players)
-            player.OnRewind(hitTime);
+        foreach (var act in acts)
+            act.OnRewind(hitTime);
     }
 
     public Vector3 GetFootPos() => cObj.GetFootStepPos;

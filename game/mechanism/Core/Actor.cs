@@ -174,7 +174,7 @@ public sealed class Actor
         dPlayer = null;
     }
 
-    // Nothing in the game uses this.
+    // Nothing in the game uses these.
     public void Update() { }
 
     public bool isCoach => Utility.IsCoach(playerRole);

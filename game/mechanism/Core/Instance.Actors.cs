@@ -68,7 +68,7 @@ public static partial class Instance
         Inst.coachManager?.UnPause();
     }
 
-    // Nothing in the game uses this.
+    // Nothing in the game uses these.
     public static void UpdateActor() => ForEachActor(static actor => actor.Update());
 
     public static void ResetTrigger_Offense(E_PLAYER_POSITION pos)

@@ -54,7 +54,7 @@ partial class SeasonManager
         return true;
     }
 
-    // Nothing uses these.
+    // Nothing uses this.
 
     public bool isValidHRDerby => hrDerbyMgr != null;
 }

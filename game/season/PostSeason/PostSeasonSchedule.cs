@@ -211,7 +211,7 @@ public sealed class PostSeasonSchedule
 
     public int GetTeamLoseCount(int teamTID) => Find(teamTID)?.loseCount ?? 0;
 
-    // Nothing uses these.
+    // Nothing uses this.
 
     public int loseTeamTID => loseTeam?.teamTID ?? 0;
 

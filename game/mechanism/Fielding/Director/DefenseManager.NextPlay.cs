@@ -64,7 +64,7 @@ partial class DefenseManager
             ChooseAndPlay(UserControl, arriveBase, fromThrowCatch);
     }
 
-    /// <summary>After the play the user still gets one throw, unless the ball is already going around the horn.</summary>
+    /// <summary>After the play the user still gets one throw, unless the ball is already going round the infield.</summary>
     void PlayOneMoreThrow(MBaseType target)
     {
         if (THROW_CATCH_MANAGER.Info.IsRounding && !DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))

@@ -2,7 +2,7 @@ using static E_PLAYER_POSITION;
 
 namespace Tarq.Mechanism;
 
-// The ball goes around the horn after a play.
+// After a play the fielders throw the ball round the infield.
 partial class DefenseManager
 {
     /// <summary>Metres. Nobody throws to a team-mate who stands nearer.</summary>

@@ -3,7 +3,7 @@ using State = Tarq.Mechanism.DEFENSE_STATE_TYPE;
 
 namespace Tarq.Mechanism;
 
-// A tag: the glove goes down, waits for the runner, and lands.
+// A tag: the fielder holds his glove ready, waits for the runner and touches him.
 partial class DefenseManager
 {
     bool TryTag(DBaseDefenseTimeInfo? play, bool fromThrowCatch) => play?.Type == State.Tag && BaseTagDefense(play, fromThrowCatch);
