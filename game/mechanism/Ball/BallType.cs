@@ -5,7 +5,11 @@ public enum BallType
     ThrowBall,
     HitBall,
     CatchBall,
+
+    /// <summary>The catcher throws it back to the pitcher.</summary>
     DirectionThrowBall,
+
+    /// <summary>A pitch or a throw that got away.</summary>
     LoseBall,
     None,
 }

@@ -5,6 +5,8 @@ public enum HitResult
     Strike,
     Ball,
     HitByPitch,
+
+    /// <summary>The fourth ball: a walk.</summary>
     Balls,
     StrikeOut,
     FlyOut,
@@ -12,9 +14,13 @@ public enum HitResult
     SacrificeFly,
     SacrificeBunt,
     GroundBall,
+
+    /// <summary>It bounced out of the park: everybody gets two bases.</summary>
     GroundDouble,
     Homerun,
     Foul,
+
+    /// <summary>A third strike that the catcher did not hold: the batter may run.</summary>
     NotOut,
 }
 

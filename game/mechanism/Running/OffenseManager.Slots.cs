@@ -130,6 +130,7 @@ public sealed partial class OffenseManager
             return GetHomeRunner(isJudge);
         foreach (var runner in Runners)
         {
+            // He is running to it, returning to it, or on it.
             if ((int)runner.runState - (int)currBase is 0 or 4 or 8)
                 return runner;
         }

@@ -105,13 +105,13 @@ public sealed partial class GameSound
     /// <summary>Two calls never overlap: a new one takes the place of the last. A user who only watches hears just those for outs and walks.</summary>
     void Call(EffectSoundType call)
     {
-        bool isMove =
+        bool isOutOrWalk =
             call
             is EffectSoundType.CallStrikeOut
                 or EffectSoundType.CallBaseOnBalls
                 or EffectSoundType.CallOut
                 or EffectSoundType.CallHomeOut;
-        if (!isMove && !Instance.match.isManualGame)
+        if (!isOutOrWalk && !Instance.match.isManualGame)
             return;
         StopSound(lastCall);
         sndEffect?.Play(call, true, 0, callDelay);

@@ -216,6 +216,7 @@ public static partial class DHitCatchFunc
     /// <summary>A fielder doesn't sprint for a ball that he gets nearly as soon at an easy pace.</summary>
     public static DHitCatchInfo? SafeCatchCheck(DHitCatchInfo? info, BallPhysics ball, DHitCatchParseBallList stretches)
     {
+        // In centimetres: a ball that low is on the ground.
         const float LowestFlyCatch = 1;
         if (IsSet(Option.Flag.Disable_Safe_Catch) && !IsSet(Option.Flag.Always_Safe_Catch))
             return info;

@@ -85,9 +85,9 @@ public static partial class AIFunc
         return longFits && Chance.Play.Float(0, 2) <= 1 ? longTag : shortTag;
     }
 
-    static bool IsFastTurningRun(int runType) => runType is 31 or 32;
+    static bool IsFastTurningRun(int runType) => runType is RunTypes.FastForeHand or RunTypes.FastBackHand;
 
-    static bool IsPitchersFastRun(int runType) => runType is >= 131 and <= 134;
+    static bool IsPitchersFastRun(int runType) => runType is >= RunTypes.PitcherForeHand and <= RunTypes.PitcherBack;
 
     public static float GetRunStartRotateDelay(E_PLAYER_POSITION role, int runType) =>
         role == E_PLAYER_POSITION.ePP_P && !IsFastTurningRun(runType) ? DDefine.Pitcher_Run_Rotate_Delay : DDefine.Run_Rotate_Delay;
