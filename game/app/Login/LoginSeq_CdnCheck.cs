@@ -159,7 +159,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
         && (marketConfig != null || Stop("market_config.json is null!!"));
 
     public bool LoadAppConfig() =>
-        Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, "System/app_config", "app_config", "app_config", Select);
+        Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, AppConfigUtility.appConfigJsonPath, "app_config", "app_config", Select);
 
     public bool LoadADIDConfig() =>
         Load<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, "System/adTest_config", "adTest_config", "adTest_config", Select);

@@ -22,6 +22,9 @@ public sealed class BundlePatchCaching : Component
         public BundleRequest? request;
         public bool isBusy => info != null;
 
+        /// <summary>What has come of the bundle under way.</summary>
+        public long dwBytes => request?.received ?? 0;
+
         public void Clear()
         {
             request?.Dispose();
@@ -140,7 +143,7 @@ public sealed class BundlePatchCaching : Component
         action?.OnDone();
     }
 
-    void OnProgress() => action?.OnProgress(cachedSizes + cachingBand.Sum(u => u.request?.received ?? 0), patchInfos?.totalBytes ?? 0);
+    void OnProgress() => action?.OnProgress(cachedSizes + cachingBand.Sum(u => u.dwBytes), patchInfos?.totalBytes ?? 0);
 
     void OnError(PatchInfo info, string error)
     {

@@ -45,11 +45,13 @@ public sealed class AppConfigData
 
 public static class AppConfigUtility
 {
+    public const string appConfigJsonPath = "System/app_config";
+
     public static AppConfigData Load()
     {
         try
         {
-            return JsonLoader.Load<AppConfigData>(Assets.Load<TextAsset>("System/app_config")!.text);
+            return JsonLoader.Load<AppConfigData>(Assets.Load<TextAsset>(appConfigJsonPath)!.text);
         }
         catch (Exception e)
         {

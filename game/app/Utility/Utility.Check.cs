@@ -18,12 +18,12 @@ public static partial class Utility
     const string punctuation = ".,;:!?'\"()-/&%+*=#@~_$€₩¥…–—·¡¿‘’“”«»、。「」『』・〜！？（）：；，．～％＆";
 
     /// <summary>A letter or digit of the game's languages.</summary>
-    static bool IsLetter(char c) => char.IsAsciiLetterOrDigit(c) || IsSpanish(c) || IsKoreanChar(c) || IsJapaneseOrChinese(c);
+    static bool IsLetter(char c) => char.IsAsciiLetterOrDigit(c) || IsSpanish(c) || IsKorean(c) || IsJapaneseOrChinese(c);
 
     static bool IsSpanish(char c) => "áéíóúüñÁÉÍÓÚÜÑ".Contains(c);
 
     /// <summary>A syllable or a single letter.</summary>
-    static bool IsKoreanChar(char c) => c is (>= '\uAC00' and <= '\uD7A3') or (>= '\u3131' and <= '\u318E');
+    static bool IsKorean(char c) => c is (>= '\uAC00' and <= '\uD7A3') or (>= '\u3131' and <= '\u318E');
 
     /// <summary>Kana with their marks of length and repetition, and characters.</summary>
     static bool IsJapaneseOrChinese(char c) =>
@@ -31,7 +31,10 @@ public static partial class Utility
 
     /// <summary>Whether a name holds anything but letters, digits and single blanks between them.</summary>
     public static bool IsCheckSpecialText(string text) =>
-        text != text.Trim() || text.Contains("  ") || text.Any(static c => !IsLetter(c) && c != ' ');
+        text != text.Trim() || text.Contains("  ") || IsCheckSpecialTextWithoutBlank(text);
+
+    /// <summary>Whether a text holds anything but letters, digits and blanks, wherever these stand.</summary>
+    static bool IsCheckSpecialTextWithoutBlank(string text) => text.Any(static c => !IsLetter(c) && c != ' ');
 
     /// <summary>Whether a text may stand in a club: true is good. Beside letters it takes blanks and ordinary punctuation.</summary>
     public static bool IsCheckClubSpecialText(string text) =>

@@ -21,14 +21,13 @@ public static class ClubConnection
         Close();
         var club = UserInfo.Inst.club;
         network.UpdateServerInfo(SERVER_TYPE.CSERVER, club.ipAdress, club.port);
-        network.ConnectToServerEx(
-            static result =>
-            {
-                if (result.bResult)
-                    GProtocol.CX.OnSend_R_ACCOUNT_LOGIN();
-            },
-            SERVER_TYPE.CSERVER
-        );
+        network.ConnectToServerEx(OnConnectResult_Club, SERVER_TYPE.CSERVER);
+    }
+
+    static void OnConnectResult_Club(NetworkResult result)
+    {
+        if (result.bResult)
+            GProtocol.CX.OnSend_R_ACCOUNT_LOGIN();
     }
 
     public static void Close()

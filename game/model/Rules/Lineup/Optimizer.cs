@@ -77,14 +77,17 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
     List<PlayerBase>? Fill(PlayerPosition[] places, List<PlayerBase> cards)
     {
         var now = cards.ToDictionary(static card => card, static card => card.isIncludeRoster ? card.position : PlayerPosition.None);
-        var people = cards.GroupBy(static card => card.uPlayerID).Select(static person => person.ToArray()).ToArray();
+        var people = cards.GroupBy(static card => card.uPlayerID).Select(static person => person.ToList()).ToArray();
         var worth = new long?[places.Length, people.Length];
         var best = new PlayerBase[places.Length, people.Length];
         for (int place = 0; place < places.Length; place++)
         for (int person = 0; person < people.Length; person++)
-            foreach (var card in people[person])
-                if (Worth(card, places[place], now[card]) is { } value && (worth[place, person] is not { } other || value > other))
+            foreach (var card in FilterByAvailablePosition(people[person], places[place]))
+            {
+                long value = Worth(card, places[place], now[card]);
+                if (worth[place, person] is not { } other || value > other)
                     (worth[place, person], best[place, person]) = (value, card);
+            }
         if (Assignment.Best(worth) is not { } chosen)
             return null;
         var team = new List<PlayerBase>(places.Length);
@@ -96,11 +99,17 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         return team;
     }
 
-    /// <summary>What a card adds to the team's strength at a place; null where it can't play.</summary>
-    long? Worth(PlayerBase card, PlayerPosition place, PlayerPosition now)
+    /// <summary>Those who can play there.</summary>
+    static List<PlayerBase> FilterByAvailablePosition(List<PlayerBase> cards, PlayerPosition position) =>
+        cards.FindAll(card => card.GetCompetence(position) > 0);
+
+    /// <summary>Those who are at home there.</summary>
+    static List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) =>
+        cards.FindAll(card => card.mainPosition == position);
+
+    /// <summary>What a card adds to the team's strength at a place.</summary>
+    long Worth(PlayerBase card, PlayerPosition place, PlayerPosition now)
     {
-        if (card.GetCompetence(place) <= 0)
-            return null;
         SetPosition(card, place);
         int preference =
             !card.isIncludeRoster ? 0
@@ -159,7 +168,7 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
             (left, right) => Wanted(right).CompareTo(Wanted(left)) is not 0 and var order ? order : CompareForBatterPosition(left, right)
         );
         // The designated hitter of the other line-up sits out first.
-        if (!isDH && cards.Find(c => c.mainPosition == PlayerPosition.DH && !IsCheckSame(starters, c.uPlayerID)) is { } hitter)
+        if (!isDH && FilterByPosition(cards, PlayerPosition.DH).Find(c => !IsCheckSame(starters, c.uPlayerID)) is { } hitter)
             Sit(hitter);
         foreach (var card in cards)
         {
@@ -194,7 +203,7 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         // Who has one of these slots keeps it; the best newcomer gets the first that is free.
         IEnumerable<PlayerBase> Slots(PlayerPosition position, int[] slots)
         {
-            var chosen = staff.FindAll(card => card.pitcherPosition == position);
+            var chosen = GetPitchersForPosition(staff, position);
             var newcomers = chosen.FindAll(card => !card.isIncludeRoster || !slots.Contains(card.pitcherIndex));
             var free = slots.Except(chosen.Except(newcomers).Select(static card => card.pitcherIndex));
             foreach (var (card, slot) in newcomers.Zip(free.ToArray()))
@@ -202,6 +211,10 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
             return chosen.OrderBy(card => Array.IndexOf(slots, card.pitcherIndex));
         }
     }
+
+    /// <summary>Those who were given this role.</summary>
+    static List<PlayerBase> GetPitchersForPosition(List<PlayerBase> staff, PlayerPosition position) =>
+        staff.FindAll(card => card.pitcherPosition == position);
 
     /// <summary>A series begins with the first starter, and a short one never comes to the last. Equals keep their order.</summary>
     static List<PlayerBase> BestFirst(IEnumerable<PlayerBase> starters)
