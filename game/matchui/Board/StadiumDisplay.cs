@@ -20,6 +20,9 @@ public sealed partial class StadiumDisplay : UIBase, IGameStateUI
 
     bool isInit;
 
+    static bool isAwayAttack => isTop;
+    static bool isHomeAttack => !isTop;
+
     /// <summary>Puts the board into the frame that the ballpark has for it, and switches it on.</summary>
     public void HangIn(GameObject stadium)
     {
@@ -51,8 +54,8 @@ public sealed partial class StadiumDisplay : UIBase, IGameStateUI
         {
             var log = gameMgr.gameSituation;
             var half = gameInfo.inningType;
-            awayRosterUI.Apply(gameMgr.awayTeam, log, gameInfo.inning, half, isTop);
-            homeRosterUI.Apply(gameMgr.homeTeam, log, gameInfo.inning, half, !isTop);
+            awayRosterUI.Apply(gameMgr.awayTeam, log, gameInfo.inning, half, isAwayAttack);
+            homeRosterUI.Apply(gameMgr.homeTeam, log, gameInfo.inning, half, isHomeAttack);
             inningScoreUI.Apply(gameInfo.gameScore, gameInfo.inning);
             rhebUI.Apply(gameInfo.gameScore);
             countUI.Apply(gameInfo.ballCount, gameInfo.strikeCount, gameInfo.outCount);

@@ -17,9 +17,9 @@ public sealed class StrikeZoneUI : StatePanel
     public float fullStick { get; set; } = 1;
 
     /// <summary>Screen units for a meter in the plane of the plate.</summary>
-    public float unitsPerMeter => rt_Frame.width / MatchUtility.strikeZoneSize.width;
+    public float GetStrikeZoneScale() => rt_Frame.width / MatchUtility.strikeZoneSize.width;
 
-    float aimPerStick => stickReach * unitsPerMeter / fullStick;
+    float aimPerStick => stickReach * GetStrikeZoneScale() / fullStick;
 
     /// <summary>Where a stick with this offset aims, in screen units from the middle of the zone.</summary>
     public Vector2 ToAim(Vector2 stick) => stick * aimPerStick;

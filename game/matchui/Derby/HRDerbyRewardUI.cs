@@ -19,6 +19,9 @@ public sealed class HRDerbyRewardUI : DerbyPanel
     /// <summary>The meters of the whole track; 0 until its marks are made.</summary>
     float slider_Max;
 
+    /// <summary>The same on the screen.</summary>
+    float rectWidth => root_ItemUI.rectTransform!.width;
+
     public override void SetActive(GameStateType state)
     {
         base.SetActive(state);
@@ -47,7 +50,7 @@ public sealed class HRDerbyRewardUI : DerbyPanel
         foreach (var row in rows)
         {
             var mark = UIUtil.AddRow(root_ItemUI, item_Source);
-            mark.rectTransform.anchoredPosition = new(row.distance / slider_Max * root_ItemUI.rectTransform!.width, 0);
+            mark.rectTransform.anchoredPosition = new(row.distance / slider_Max * rectWidth, 0);
             mark.SetRewardData(row);
             listItemUI.Add(mark);
         }

@@ -13,7 +13,7 @@ public sealed class GameInformationUI : StatePanel
     const int freshColor = 17,
         tiredColor = 19;
 
-    public SideUI away = null!,
+    public TeamUI away = null!,
         home = null!;
     public SituationUI situation = null!;
     public GameObject go_Pitcher = null!,

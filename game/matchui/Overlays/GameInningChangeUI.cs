@@ -18,7 +18,7 @@ public sealed class GameInningChangeUI : StatePanel
         defeatText = 9000011,
         tieText = 9000012;
 
-    public SideUI away = null!,
+    public TeamUI away = null!,
         home = null!;
     public List<TeamLineUI> records = [];
     public Text label_Inning = null!,

@@ -13,7 +13,7 @@ public sealed class GameScoreUI : StatePanel
         userColor = 16,
         quietColor = 8;
 
-    public SideUI away = null!,
+    public TeamUI away = null!,
         home = null!;
     public Text label_Inning = null!;
 
@@ -30,7 +30,7 @@ public sealed class GameScoreUI : StatePanel
         SetSide(home, gameMgr.homeTeam);
     }
 
-    static void SetSide(SideUI side, Team team)
+    static void SetSide(TeamUI side, Team team)
     {
         side.Apply(team);
         UIUtil.SetColor(side.label_Score, team == attackTeam ? battingColor : quietColor);

@@ -19,6 +19,9 @@ public sealed class MiniMapUI : StatePanel
     Vector2 stadiumSize,
         minimapSize;
 
+    /// <summary>Home plate, in the middle of the lower edge.</summary>
+    Vector2 minimapHB;
+
     protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && !isBallGone;
 
     public override void OnEnter(GameStateType state)
@@ -31,6 +34,7 @@ public sealed class MiniMapUI : StatePanel
             MatchUtility.GetBasePos(BaseType.Base_2).Z
         );
         minimapSize = widget_Minimap.size;
+        minimapHB = new(0, -minimapSize.Y / 2);
         for (int slot = 0; slot < runners.Count; slot++)
             if (Instance.GetPlayer(RunnerRole.Of(slot)) is { } player)
             {
@@ -50,8 +54,8 @@ public sealed class MiniMapUI : StatePanel
             if (!isShown)
                 continue;
             var foot = body!.GetFootStepPos();
-            var place = new Vector2(foot.X, foot.Z) * minimapSize / stadiumSize;
-            runners[slot].root.transform.localPosition = new(place.X, place.Y - minimapSize.Y / 2, 0);
+            var fromHome = new Vector2(foot.X, foot.Z) * minimapSize / stadiumSize;
+            runners[slot].root.transform.localPosition = new(minimapHB + fromHome, 0);
         }
     }
 }

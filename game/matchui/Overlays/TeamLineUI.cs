@@ -9,7 +9,7 @@ public sealed class TeamLineUI : Component
         noRunsColor = 9,
         battingColor = 30;
 
-    public SideUI side = null!;
+    public TeamUI side = null!;
     public Text label_Hits = null!,
         label_Errors = null!;
     public Text? label_Balls;

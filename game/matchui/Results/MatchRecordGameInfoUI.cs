@@ -42,31 +42,55 @@ public sealed class MatchRecordGameInfoUI : UIBase
 
     static List<SummarySection> GetMatchTeamRecord(GameResult result, List<IRecord>? season, bool isAway, bool isPutSeason)
     {
-        List<SummarySection> sections = [];
         if ((isAway ? result.awayTeamRecord : result.homeTeamRecord) is not { } team)
-            return sections;
-        void Pitchers(int caption, List<Util.PRec>? records, Action<StringBuilder, PitcherRecord, PitcherRecord?, bool> write) =>
-            Add(caption, records, (text, record) => write(text, record.mRec, record.sRec, isPutSeason));
-        static List<Util.PRec>? Only(Util.PRec? record) => record == null ? null : [record];
-
-        Pitchers(winText, Only(Util.GetWinPitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
-        Pitchers(lossText, Only(Util.GetLosePitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
-        Pitchers(holdText, Util.GetHoldPitchersRec(team, season), Util.AppendHoldPitcherRecordEx);
-        Pitchers(saveText, Only(Util.GetSavePitcherRec(team, season)), Util.AppendSavePitcherRecordEx);
+            return [];
+        var summary = new TeamSummary(team, season, isPutSeason);
+        summary.AppendWinPitcherRec();
+        summary.AppendLosePitcherRec();
+        summary.AppendHoldPitchersRec();
+        summary.AppendSavePitcherRec();
         foreach (var (type, caption) in batterSections)
-            Add(
+            summary.AppendBatterRec(type, caption);
+        summary.AppendPSOutPitchersRec();
+        return summary.sections;
+    }
+
+    /// <summary>Collects the sections of one team. What nobody has done gets none.</summary>
+    sealed class TeamSummary(TeamRecord team, List<IRecord>? season, bool isPutSeason)
+    {
+        public readonly List<SummarySection> sections = [];
+
+        public void AppendWinPitcherRec() =>
+            AppendPitcherRec(winText, Only(Util.GetWinPitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
+
+        public void AppendLosePitcherRec() =>
+            AppendPitcherRec(lossText, Only(Util.GetLosePitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
+
+        public void AppendHoldPitchersRec() =>
+            AppendPitcherRec(holdText, Util.GetHoldPitchersRec(team, season), Util.AppendHoldPitcherRecordEx);
+
+        public void AppendSavePitcherRec() =>
+            AppendPitcherRec(saveText, Only(Util.GetSavePitcherRec(team, season)), Util.AppendSavePitcherRecordEx);
+
+        public void AppendPSOutPitchersRec() =>
+            AppendPitcherRec(strikeoutsText, Util.GetPSOutPitchersRec(team, season), Util.AppendPStrikeOutsRecordEx);
+
+        public void AppendBatterRec(BatterRecord.Type type, int caption) =>
+            AppendRecords(
                 caption,
                 Util.GetBatterRec(type, team, season),
                 (text, record) => Util.AppendBatterRecordEx(text, type, record.mRec, record.mRec.GetRecord(type), record.sRec, isPutSeason)
             );
-        Pitchers(strikeoutsText, Util.GetPSOutPitchersRec(team, season), Util.AppendPStrikeOutsRecordEx);
-        return sections;
 
-        void Add<T>(int caption, List<T>? records, Action<StringBuilder, T> write)
+        static List<Util.PRec>? Only(Util.PRec? record) => record == null ? null : [record];
+
+        void AppendPitcherRec(int caption, List<Util.PRec>? records, Action<StringBuilder, PitcherRecord, PitcherRecord?, bool> write) =>
+            AppendRecords(caption, records, (text, record) => write(text, record.mRec, record.sRec, isPutSeason));
+
+        void AppendRecords<T>(int caption, List<T>? records, Action<StringBuilder, T> write)
         {
-            if (records == null)
-                return;
-            sections.Add(new(Manage.Utility.GetString(caption), records.ConvertAll(Write)));
+            if (records != null)
+                sections.Add(new(Manage.Utility.GetString(caption), records.ConvertAll(Write)));
 
             string Write(T record)
             {

@@ -9,7 +9,7 @@ public sealed class SimulScoreUI : StatePanel
     const int battingColor = 18,
         fieldingColor = 11;
 
-    public SideUI away = null!,
+    public TeamUI away = null!,
         home = null!;
 
     ExpireTimer timer;

@@ -48,7 +48,7 @@ public sealed class PitchStickFinger : StickFinger
     static bool IsNearAim(PitcherUI group, Vector2 point) =>
         group.pitchStep == PitcherUI.PitchStep.PitchSelect
             ? group.pitchSelecterUI.SliceAt(point) >= 0
-            : Vector2.Distance(point, zoneOnScreen) <= clickReach * group.strikeZoneUI.unitsPerMeter;
+            : Vector2.Distance(point, zoneOnScreen) <= clickReach * group.strikeZoneUI.GetStrikeZoneScale();
 
     Vector2? ChooseSlice(PitchSelecterUI wheel, bool isDragging)
     {
@@ -82,6 +82,6 @@ public sealed class PitchStickFinger : StickFinger
             return zone.ToStick(Input.pointerPosition - zoneOnScreen);
         if (arrows == Vector2.Zero)
             return null;
-        return zone.ToStick(group.pitchThrowPointUI.pointPos + arrows * arrowSpeed * zone.unitsPerMeter * Clock.unscaledDelta);
+        return zone.ToStick(group.pitchThrowPointUI.pointPos + arrows * arrowSpeed * zone.GetStrikeZoneScale() * Clock.unscaledDelta);
     }
 }

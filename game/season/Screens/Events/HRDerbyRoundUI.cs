@@ -44,8 +44,7 @@ public sealed class HRDerbyRoundUI : UIBase
     public void Apply(HRDerby derby)
     {
         playerCards.Fill(derby.players.players, (card, entrant) => card.Apply(entrant.player, entrant.isUserCtrl));
-        foreach (var (box, round) in pairings.Zip(derby.rounds.rounds))
-            box.Apply(round);
+        SetRoundUI(derby);
         var champion = derby.GetChampion();
         SetChampion(champion);
         // Once the user is out, the rest is decided without moving the derby's round on.
@@ -55,6 +54,12 @@ public sealed class HRDerbyRoundUI : UIBase
             Describe(Text(overText), Text(otherChampionText), Text(keepsRewardsText));
         else if (derby.info.isPlaying)
             DescribeRound(derby);
+    }
+
+    void SetRoundUI(HRDerby derby)
+    {
+        foreach (var (box, round) in pairings.Zip(derby.rounds.rounds))
+            box.Apply(round);
     }
 
     void SetChampion(HRDerbyPlayer? champion) => playerCard_Champ.Apply(champion?.player, champion is { isUserCtrl: true });

@@ -3,7 +3,7 @@ using static Match.UI.Hud;
 namespace Match.UI;
 
 /// <summary>One team in a score display. Each layout binds the parts that it shows.</summary>
-public sealed class SideUI : Component
+public sealed class TeamUI : Component
 {
     public Unit.UnitTeamUI? unit_Team;
     public Image? sprite_MainColor,
