@@ -23,14 +23,14 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
 
     PlayerBase? pb;
     SellRegistInfo info = new();
-    SellScene.Draft? draft;
+    SellScene.RegistType? registType;
     long regPrice;
 
     protected override int titleTID => 5000362;
 
-    public void Apply(PlayerBase pb, long regPrice, SellRegistInfo info, SellScene.Draft draft)
+    public void Apply(PlayerBase pb, long regPrice, SellRegistInfo info, SellScene.RegistType registType)
     {
-        (this.pb, this.regPrice, this.info, this.draft) = (pb, regPrice, info, draft);
+        (this.pb, this.regPrice, this.info, this.registType) = (pb, regPrice, info, registType);
         playerCard.SetPlayer(pb, isGrow: false, isLock: false);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(pb));
         UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
@@ -42,7 +42,7 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
 
     public void OnClickConfirm()
     {
-        if (draft?.registInfo is { } earlier)
+        if (registType is SellScene.RegistType.AGAIN(var earlier))
             onClickRegistAgain?.Invoke(earlier.tradeNo, regPrice, info.playerTID, info.playerEnchant);
         else if (pb != null)
             onClickRegist?.Invoke(pb.cardUID, regPrice);

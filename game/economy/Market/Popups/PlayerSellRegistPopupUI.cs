@@ -23,11 +23,11 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     public Text label_Formatted = null!;
     public ScrollRect scroll = null!;
     public GameObject template = null!;
-    public Action<PlayerBase, long, SellRegistInfo, SellScene.Draft>? onClickSellRegistConfirm;
+    public Action<PlayerBase, long, SellRegistInfo, SellScene.RegistType>? onClickSellRegistConfirm;
 
     RowPool<SellRegistListItemUI> goPool = null!;
     SellRegistInfo info = new();
-    SellScene.Draft? draft;
+    SellScene.RegistType? registType;
     PlayerBase? registPlayer;
 
     /// <summary>The last price that was accepted, and the step of the buttons.</summary>
@@ -43,10 +43,10 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         goPool = new(gameObject, template, scroll);
     }
 
-    public void Apply(SellRegistInfo info, SellScene.Draft draft)
+    public void Apply(SellRegistInfo info, SellScene.RegistType registType)
     {
-        (this.info, this.draft) = (info, draft);
-        registPlayer = draft.registPlayer ?? info.BuildCard();
+        (this.info, this.registType) = (info, registType);
+        registPlayer = registType is SellScene.RegistType.FIRST(var card) ? card : info.BuildCard();
         playerCard.SetPlayer(registPlayer, isGrow: false, isLock: false);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(registPlayer));
         UIUtil.SetText(label_UpperLimitValue, $"{info.maxPrice:N0}");
@@ -131,12 +131,12 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         inputField.EndEdit();
         if (
             registPlayer == null
-            || draft == null
+            || registType == null
             || !CheckPriceEntered()
             || !Shop.Utility.IsEnoughMoney(MoneyType.Gold, PriceRules.Fee(regPrice))
         )
             return;
-        onClickSellRegistConfirm?.Invoke(registPlayer, regPrice, info, draft);
+        onClickSellRegistConfirm?.Invoke(registPlayer, regPrice, info, registType);
         OnClose();
     }
 }

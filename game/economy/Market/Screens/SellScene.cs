@@ -18,13 +18,16 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
         Max,
     }
 
-    /// <summary>A listing in preparation: of one of the user's cards, or of one that is on the market already.</summary>
-    /// <param name="registPlayer">The user's card.</param>
-    /// <param name="registInfo">The earlier listing of the other.</param>
-    public sealed record Draft(PlayerBase? registPlayer, SellHistoryInfo? registInfo);
+    /// <summary>What is being listed: one of the user's cards for the first time, or again one that is on the market already.</summary>
+    public abstract record RegistType
+    {
+        public sealed record FIRST(PlayerBase registPlayer) : RegistType;
+
+        public sealed record AGAIN(SellHistoryInfo registInfo) : RegistType;
+    }
 
     LoadType loadType = LoadType.Max;
-    Draft? draft;
+    RegistType? registType;
 
     // Collecting all sales, one request at a time.
     readonly List<SellHistoryInfo> lstSellComplete = [];
@@ -52,7 +55,7 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
         receiveAll?.Stop();
         lstSellComplete.Clear();
         isSendPacket = false;
-        (loadType, draft) = (LoadType.Max, null);
+        (loadType, registType) = (LoadType.Max, null);
         base.Exit();
     }
 
@@ -142,32 +145,32 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
 
     void OnRegistNewPrepare(PlayerBase card)
     {
-        draft = new(card, null);
+        registType = new RegistType.FIRST(card);
         sceneProtocol?.OnSend_R_TRADE_REGIST_PREPARE(card.cardTID, card.enchant);
     }
 
     void OnRegistAgainPrepare(SellHistoryInfo sale)
     {
-        draft = new(null, sale);
+        registType = new RegistType.AGAIN(sale);
         sceneProtocol?.OnSend_R_TRADE_REGIST_PREPARE(sale.playerTID, sale.playerEnchant);
     }
 
     void OnOpenPlayerSellRegistPopup(SellRegistInfo info)
     {
-        if (draft == null || sceneUI?.ActiveUI<PlayerSellRegistPopupUI>(PopupType.PlayerSellRegist) is not { } popup)
+        if (registType == null || sceneUI?.ActiveUI<PlayerSellRegistPopupUI>(PopupType.PlayerSellRegist) is not { } popup)
             return;
         popup.onClickSellRegistConfirm = OnClickSellRegistConfirm;
-        popup.Apply(info, draft);
+        popup.Apply(info, registType);
     }
 
-    void OnClickSellRegistConfirm(PlayerBase card, long price, SellRegistInfo info, Draft draft)
+    void OnClickSellRegistConfirm(PlayerBase card, long price, SellRegistInfo info, RegistType type)
     {
         if (sceneProtocol == null || sceneUI?.ActiveUI<PlayerSellRegistConfirmPopupUI>(PopupType.PlayerSellRegistConfirm) is not { } popup)
             return;
         popup.onClickRegistAgain = sceneProtocol.OnSend_R_TRADE_REGIST_AGAIN;
         popup.onClickRegist = sceneProtocol.OnSend_R_TRADE_REGIST;
         popup.onClickClose = OnOpenPlayerSellRegistPopup;
-        popup.Apply(card, price, info, draft);
+        popup.Apply(card, price, info, type);
     }
 
     void OnOpenTradeLockRelease(PlayerBase card)

@@ -6,7 +6,9 @@ public sealed class ForSalePlayersListView : UIBase
     public ScrollRect _scroll = null!;
     public PurchaseListItemUI template = null!;
     public Button _purchaseBtn = null!;
-    public GameObject goPrice = null!;
+
+    /// <summary>The price on the button, as long as there is something to buy.</summary>
+    public GameObject _purchaseGroup = null!;
     public Text _labelPrice = null!;
 
     /// <summary>How many rows are made in advance.</summary>
@@ -68,7 +70,7 @@ public sealed class ForSalePlayersListView : UIBase
     {
         bool isOnSale = offer?.regCount > 0;
         UIUtil.SetButtonEnabled(_purchaseBtn, isOnSale);
-        UIUtil.SetActive(goPrice, isOnSale);
+        UIUtil.SetActive(_purchaseGroup, isOnSale);
         UIUtil.SetText(_labelPrice, $"{offer?.minPrice:n0}");
     }
 }
