@@ -35,7 +35,7 @@ abstract class ClubHandlers : Handlers
     {
         if (!rule.IsClean(text))
             throw Refuse(ClubResult.BadText);
-        if (!rule.HasRightLength(text))
+        if (!rule.IsPossibleTextLength(text))
             throw Refuse(ClubResult.BadLength);
     }
 

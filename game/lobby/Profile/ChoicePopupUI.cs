@@ -77,13 +77,16 @@ public abstract class ChoicePopupUI<T> : PopupUI
             UIUtil.SetText(label_Desc, descTID);
         Show(id);
         if (isFirstOpen)
-        {
-            InitItems();
-            selectedIndex = -1;
-            // The chosen row stands first.
-            root.GetInParents<ScrollRect>()?.verticalNormalizedPosition = 1;
-        }
+            ResetValue();
         Select(id - 1);
+    }
+
+    /// <summary>Begins anew: nothing is chosen, and the list stands at its top.</summary>
+    void ResetValue()
+    {
+        InitItems();
+        selectedIndex = -1;
+        root.GetInParents<ScrollRect>()?.verticalNormalizedPosition = 1;
     }
 
     void Select(int index)

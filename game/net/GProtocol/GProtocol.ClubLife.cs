@@ -51,20 +51,7 @@ partial class GProtocol
         public static Result OnRecv_E_CLUB_INFO_UPDATE(PacketReader reader)
         {
             var result = Recv(reader, out E_CLUB_INFO_UPDATE e);
-            if (e.nFavoriteTeamID > 0)
-            {
-                myClub.favoriteTeamTID = e.nFavoriteTeamID;
-                userInfo.club.SetFavoriteTeam(e.nFavoriteTeamID);
-            }
-            if (e.nEmblemID > 0)
-            {
-                myClub.emblemTID = e.nEmblemID;
-                userInfo.club.SetClubEmblem(e.nEmblemID);
-            }
-            clubManager.SetMyClubJoinType((JoinType)e.btJoinType);
-            userInfo.club.SetJoinType(e.btJoinType);
-            if (e.clubIntro != "")
-                myClub.community.SetIntroduce(e.clubIntro);
+            clubManager.SetMyClubSetting((JoinType)e.btJoinType, e.nFavoriteTeamID, e.nEmblemID, e.clubIntro);
             return result;
         }
 

@@ -34,7 +34,27 @@ public sealed class ClubManager : Singleton<ClubManager>
 
     public void SetMyClubNotice(string notice) => myClub.community.SetNotice(notice);
 
-    public void SetMyClubJoinType(JoinType joinType) => myClub.SetJoinType(joinType);
+    /// <summary>Ids of 0 and an empty introduction mean "unchanged". The user's membership repeats what else is set here.</summary>
+    public void SetMyClubSetting(JoinType joinType, int favoriteTeam, int clubEmblem, string clubIntroduce)
+    {
+        var membership = UserInfo.Inst.club;
+        if (favoriteTeam > 0)
+        {
+            myClub.favoriteTeamTID = favoriteTeam;
+            membership.SetFavoriteTeam(favoriteTeam);
+        }
+        if (clubEmblem > 0)
+        {
+            myClub.emblemTID = clubEmblem;
+            membership.SetClubEmblem(clubEmblem);
+        }
+        SetMyClubJoinType(joinType);
+        membership.SetJoinType((byte)joinType);
+        if (clubIntroduce != "")
+            myClub.community.SetIntroduce(clubIntroduce);
+    }
+
+    void SetMyClubJoinType(JoinType joinType) => myClub.SetJoinType(joinType);
 
     public void AddMyClubMember(Member? member) => myClub.members.Add(member);
 

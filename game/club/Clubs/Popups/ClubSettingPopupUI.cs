@@ -74,8 +74,8 @@ public sealed class ClubSettingPopupUI : PopupUI
 
     string clubName => inputField_ClubName.text;
     string introduction => inputField_ClubIntroduce.text;
-    bool isNameLengthRight => TextRule.name.HasRightLength(clubName);
-    bool isIntroLengthRight => TextRule.introduction.HasRightLength(introduction);
+    bool isNameLengthRight => TextRule.name.IsPossibleTextLength(clubName);
+    bool isIntroLengthRight => TextRule.introduction.IsPossibleTextLength(introduction);
 
     public override void Init()
     {

@@ -24,7 +24,7 @@ public abstract class ClubInputPopupUI : PopupUI
         if (!rule.IsClean(inputField.text))
             ClubScene.Tell(titleTID, badText);
         // A club may be founded without an introduction, but a change to no text would change nothing.
-        else if (inputField.text == "" || !rule.HasRightLength(inputField.text))
+        else if (inputField.text == "" || !rule.IsPossibleTextLength(inputField.text))
             ClubScene.Tell(titleTID, badLengthText);
         else
         {

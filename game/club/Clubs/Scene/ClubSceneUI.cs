@@ -79,7 +79,9 @@ public sealed class ClubLoadingUI : UIBase
 
     public Image image_Cover = null!;
 
-    protected override void OnEnabled() =>
+    protected override void OnEnabled() => ActiveFadeOut();
+
+    void ActiveFadeOut() =>
         Tween.Run(this, DIRECTING_TIME, t => UIUtil.SetAlpha(image_Cover, 1 - t * t), done: InActiveLoadUI, realTime: true);
 
     public void Apply() => SetActive(true);

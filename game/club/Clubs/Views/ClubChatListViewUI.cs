@@ -24,7 +24,7 @@ public sealed class ClubChatListViewUI : UIBase
     bool isPossibleDelete;
 
     public string inputMessage => inputField.text;
-    bool isLengthRight => TextRule.message.HasRightLength(inputMessage);
+    bool isLengthRight => TextRule.message.IsPossibleTextLength(inputMessage);
 
     public override void Init()
     {
