@@ -63,19 +63,22 @@ public sealed partial class OffenseManager
     /// <summary>A runner stays at a base: those behind him who were heading for his go back, unless they are forced.</summary>
     public bool ForceBackRun_PrevRunner(E_PLAYER_POSITION position, MBaseType targetBase)
     {
-        if (!IsMyClientControl() || info.outCount > 2 || GetRunner(position) == null || GetRunner(position - 1) is not { } behind)
+        if (!IsMyClientControl() || info.outCount > 2 || GetRunner(position) == null || NextBehind(position) is not { } behind)
             return false;
-        if (
-            behind.isOut
-            || behind.targetBase != targetBase
-            || targetBase == MBaseType.Base1
-            || behind.runState == RunDirection.RunTo1B
-            || behind.isForce
-        )
+        if (behind.targetBase != targetBase || targetBase == MBaseType.Base1 || behind.runState == RunDirection.RunTo1B || behind.isForce)
             return false;
-        ForceBackRun_PrevRunner(position - 1, targetBase - 1);
+        ForceBackRun_PrevRunner(behind.playerRole, targetBase - 1);
         SetBaseRun(behind, behind.currentBase);
         return true;
+    }
+
+    /// <summary>Also the batter, when nobody began the play between them.</summary>
+    RunnerAI? NextBehind(E_PLAYER_POSITION position)
+    {
+        foreach (var runner in RunnersLeadFirst)
+            if (runner.playerRole < position && !runner.isOut)
+                return runner;
+        return null;
     }
 
     /// <summary>For the runner of a role, or for all with no role.</summary>

@@ -98,6 +98,25 @@ public sealed class RuleBookTests : BaseRunningTest
         Assert.Equal(isTried, choice.b21Double);
     }
 
+    [Fact]
+    public void A_runner_who_stops_at_third_turns_the_batter_back_to_second()
+    {
+        Situation("2", control: MControlType.Player);
+        Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
+        Info.SetHitResult(HitResult.GroundBall);
+        Offense.OnRun();
+        Offense.SetBaseRun(From(2), MBaseType.Base3);
+        RunUntil(() => From(2).runState == RunDirection.OnBase3B);
+        RunUntil(() => Batter.runState == RunDirection.OnBase1B);
+        Offense.SetBaseRun(Batter, MBaseType.Base2);
+        RunUntil(() => Batter.runState == RunDirection.OnBase2B);
+        Offense.SetBaseRun(Batter, MBaseType.Base3);
+        Run(0.5f);
+        Assert.True(Offense.ForceBackRun_PrevRunner(ePP_RUNNER_2B, MBaseType.Base3));
+        RunUntil(() => Batter.runState == RunDirection.OnBase2B);
+        Assert.Equal("23", BasesAfterTurn());
+    }
+
     [Theory]
     [InlineData("", ePP_3B)]
     [InlineData("1", ePP_3B)]
