@@ -15,7 +15,7 @@ sealed class Substitutions : Topic
     {
         // Points to begin with, by his role. A starter comes to the first sum after five innings with three runs, a reliever after his inning.
         { P_ChangePoint_SP, 18 },
-        { P_ChangePoint_RP, 76 },
+        { P_ChangePoint_RP, 77 },
         { P_ChangePoint_CP, 32 },
         // Points for each of these.
         { P_ChangePoint_Inn, 8 }, // inning: of the game for a starter, of his own for a reliever
@@ -147,6 +147,8 @@ sealed class Substitutions : Topic
         middle = [best[1], best[0], best[4], best[3], best[2], best[5]],
         last = [.. best.Reverse()];
 
+    static IEnumerable<int> TakeTurns(int[] who, int first) => [.. who[(first % who.Length)..], .. who[..(first % who.Length)]];
+
     public override void Write(Output output)
     {
         pitcher.WriteLines(output, "PitcherChangePoint");
@@ -163,21 +165,18 @@ sealed class Substitutions : Topic
             Relief(inning, 1, 3, 1, 25, [closer, .. best[..5]]);
             Relief(inning, 0, any, any, 25, [closer, .. best[..5]]);
         }
-        // The two best set up a close game. The others share the rest by inning and score, so that nobody pitches every day.
+        // The two best set up a close game. The others share the rest by inning and score, so that nobody pitches every day; the weakest comes when the game is decided.
         Relief(8, 1, 3, any, 62, best);
         Relief(8, 0, any, any, 62, best);
         Relief(7, 1, 3, any, 62, [best[1], best[0], .. best[2..]]);
         Relief(7, 0, any, any, 62, [best[1], best[0], .. best[2..]]);
         for (int inning = 1; inning <= 9; inning++)
         for (int lead = 1; lead <= 2; lead++)
-            Relief(
-                inning,
-                lead,
-                any,
-                any,
-                45,
-                [.. Enumerable.Range(inning + 2 * lead, 4).Select(turn => best[2 + turn % 4]), best[1], best[0]]
-            );
+        {
+            int turn = inning + 2 * lead;
+            Relief(inning, lead, 2, any, 45, [.. TakeTurns(best[2..5], turn), best[1], best[0], best[5]]);
+            Relief(inning, lead, any, any, 45, [.. TakeTurns(best[2..], turn), best[1], best[0]]);
+        }
         Relief(any, any, any, any, 20, middle);
         Relief(any, any, any, any, any, last);
 

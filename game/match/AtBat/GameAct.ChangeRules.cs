@@ -147,9 +147,11 @@ partial class GameAct
             record[P.ER] * Point(P_ChangePoint_ER)
             + record[P.PHit] * Point(P_ChangePoint_HIT)
             + record[P.PHomerun] * Point(P_ChangePoint_HR);
+        // Who came in during this inning was brought in for it.
+        bool isFresh = record.enterInning == info.inning;
         foreach (var rule in pitcherInnings)
         {
-            if (info.inning != Point(rule.inning) || Math.Abs(FieldingLead(gm)) > Point(rule.runs))
+            if (isFresh || info.inning != Point(rule.inning) || Math.Abs(FieldingLead(gm)) > Point(rule.runs))
                 continue;
             points += Point(rule.points);
             break;

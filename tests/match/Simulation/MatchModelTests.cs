@@ -122,6 +122,24 @@ public sealed class MatchModelTests : MatchModelTest
             Assert.Equal(CP, GameAct.GetPitcherChange(match)!.pitcherPos);
         });
 
+    [Theory]
+    [InlineData(9, 0, null)]
+    [InlineData(9, 3, CP)]
+    [InlineData(8, 0, CP)]
+    public void A_reliever_who_came_in_for_the_ninth_stays_unless_runs_score(int enterInning, int earnedRuns, PlayerPosition? next) =>
+        InMatch(() =>
+        {
+            var team = match.homeTeam;
+            match.gameInfo.AddScore(2, InningType.Bottom);
+            match.gameInfo.inning = 9;
+            Assert.True(team.ChangePlayer(enterInning, team.pitcher!.cardTID, team.pitchers[5]!.cardTID));
+            team.pitcher.IncPitchCount(12);
+            team.pitcher.recorder!.AddRecord(P.OpponentBat, 4);
+            team.pitcher.recorder.AddRecord(P.ER, earnedRuns);
+            Chance.Play.Script(0);
+            Assert.Equal(next, GameAct.DrawReliever(match)?.pitcherPos);
+        });
+
     /// <summary>The bench hits less well than he whose turn it is: only the side from which one of them bats speaks for him.</summary>
     [Fact]
     public void A_weaker_pinch_hitter_bats_from_the_side_that_the_pitcher_does_not_throw_from()
