@@ -80,13 +80,16 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     void SetOwners(MBaseType Base, DPlayer? owner, DPlayer? second)
     {
         SetBaseOwner(Base, owner);
-        SecondaryBaseOwner[Base] = second;
+        SetSecondaryBaseOwner(Base, second);
     }
 
-    void RemoveFromSecondBase(DPlayer player) =>
-        SecondaryBaseOwner.Remove(
-            Array.Find(Bases.FirstToHome, target => GetBaseOwner(target) != null && GetBaseOwner(target, true) == player)
-        );
+    void SetSecondaryBaseOwner(MBaseType Base, DPlayer? player) => SecondaryBaseOwner[Base] = player;
+
+    /// <summary>The base that the fielder covers when its owner can't.</summary>
+    MBaseType GetSecondrayOwnBase(DPlayer player) =>
+        Array.Find(Bases.FirstToHome, target => GetBaseOwner(target) != null && GetBaseOwner(target, true) == player);
+
+    void RemoveFromSecondBase(DPlayer player) => SecondaryBaseOwner.Remove(GetSecondrayOwnBase(player));
 
     /// <summary>Replaces the fielder's behaviour and his reservation. None only removes them.</summary>
     public void AddFormationBehaviour(
@@ -249,7 +252,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             if (received.played || !due || !served.Add(record.defenseRole))
                 continue;
             PlayRecieveFormationBehav(record);
-            received.played = true;
+            received.SetPlayed(true);
         }
     }
 

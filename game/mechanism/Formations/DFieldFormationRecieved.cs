@@ -4,5 +4,7 @@ namespace Tarq.Mechanism;
 public sealed class DFieldFormationRecieved(EventFormationBehav info)
 {
     public EventFormationBehav info { get; } = info;
-    public bool played { get; set; }
+    public bool played { get; private set; }
+
+    public void SetPlayed(bool flag) => played = flag;
 }

@@ -118,7 +118,7 @@ public static partial class DHitCatchFunc
         // The point lies on a straight line to the bounce; a sliced ball passes beside it.
         float passing = TimeOfPassing(ball, point, time);
         var info = InStretch(ball, player, stretch, ball.GetPosition(passing).Flat(), passing, ToughSpeed);
-        info.IsLinedrive = true;
+        info.SetIsLinedrive(true);
         return info;
     }
 
@@ -187,7 +187,7 @@ public static partial class DHitCatchFunc
         if (point.Y > HighestCatch || approach.Y < LowestApproach || !Arrives(player, point, firstArc.ImpactTime, DynamicSpeed))
             return null;
         var info = DHitCatchInfo.Of(player, true, point, firstArc.ImpactTime, point.Y * Vec.CentimetresPerMetre, DynamicSpeed);
-        info.IsFenceHitCatch = true;
+        info.SetIsFenceHitCatch(true);
         info.CalcBallSpeed(approach, point, ApproachTime);
         return info;
     }
@@ -217,9 +217,9 @@ public static partial class DHitCatchFunc
         if (endsInNet)
             return null;
         var info = DHitCatchInfo.Of(player, true, point, time, height * Vec.CentimetresPerMetre, speedType);
-        info.IsFoulFenceHitCatch = true;
-        info.IsFoulFenceHitCatchFail = !holdsIt;
-        info.FoulFenceCatchLevel = level;
+        info.SetIsFoulFenceHitCatch(true);
+        info.SetIsFoulFenceHitCatchFail(!holdsIt);
+        info.SetFoulFenceCatchLevel(level);
         return info;
     }
 }

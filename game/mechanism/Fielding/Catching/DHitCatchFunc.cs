@@ -31,7 +31,7 @@ public static partial class DHitCatchFunc
             {
                 if ((CheckJumpCatchLinedrive(ball, player, stretch) ?? CheckJumpCatchRun(ball, player, stretch, speedType)) is not { } leap)
                     continue;
-                leap.IsJumpCatch = true;
+                leap.SetIsJumpCatch(true);
                 return leap;
             }
         }
@@ -107,7 +107,7 @@ public static partial class DHitCatchFunc
             if (!ArriveTimeCheck(player, point, time, ball, isFencePlay, speedType))
                 continue;
             var info = InStretch(ball, player, stretch, point, time, speedType);
-            info.IsFencePlay = isFencePlay;
+            info.SetIsFencePlay(isFencePlay);
             return info;
         }
         return null;
@@ -139,7 +139,7 @@ public static partial class DHitCatchFunc
         if (MathF.Abs(angle) > WidestAngle || !Arrives(player, point, time, SafeSpeed))
             return null;
         var info = InStretch(ball, player, stretch, point, time, SafeSpeed);
-        info.IsOneBoundStopCatch = true;
+        info.SetIsOneBoundStopCatch(true);
         return info;
     }
 

@@ -6,7 +6,7 @@ namespace Tarq.Mechanism;
 public sealed class DHitCatchInfo
 {
     public DPlayer? Player { get; private set; }
-    public DEFENSE_HIT_CATCH_TYPE Type { get; set; }
+    public DEFENSE_HIT_CATCH_TYPE Type { get; private set; }
     public HIT_CATCH_SPEED_TYPE CatchSpeedType { get; private set; }
     public Vector3 StartPos { get; private set; }
     public Vector3 Position { get; private set; }
@@ -17,39 +17,39 @@ public sealed class DHitCatchInfo
     /// <summary>On the defense clock.</summary>
     public float Time { get; set; } = float.MaxValue;
     public bool IsFly { get; private set; }
-    public bool IsLinedrive { get; set; }
+    public bool IsLinedrive { get; private set; }
 
     /// <summary>He waits for the carom off the fence.</summary>
-    public bool IsFencePlay { get; set; }
+    public bool IsFencePlay { get; private set; }
     public bool IsAfterFence { get; private set; }
 
     /// <summary>The catch ends the play, so no throw follows.</summary>
     public bool IsToEndMotion { get; private set; }
 
     /// <summary>An outfielder takes the ball at the top of its first bounce.</summary>
-    public bool IsOneBoundStopCatch { get; set; }
-    public bool IsFumble { get; set; }
-    public bool IsOutFielderDivingFail { get; set; }
-    public bool IsJumpCatch { get; set; }
-    public bool IsFenceHitCatch { get; set; }
-    public bool IsFenceHitCatchFail { get; set; }
-    public bool IsFoulFenceHitCatch { get; set; }
-    public bool IsFoulFenceHitCatchFail { get; set; }
-    public Foul_Fence_Catch_Level FoulFenceCatchLevel { get; set; }
+    public bool IsOneBoundStopCatch { get; private set; }
+    public bool IsFumble { get; private set; }
+    public bool IsOutFielderDivingFail { get; private set; }
+    public bool IsJumpCatch { get; private set; }
+    public bool IsFenceHitCatch { get; private set; }
+    public bool IsFenceHitCatchFail { get; private set; }
+    public bool IsFoulFenceHitCatch { get; private set; }
+    public bool IsFoulFenceHitCatchFail { get; private set; }
+    public Foul_Fence_Catch_Level FoulFenceCatchLevel { get; private set; }
 
     /// <summary>Where the catch point lies, seen from a fielder who faces home plate.</summary>
-    public DEFENSE_DIRECTION Dir { get; set; }
-    public float CatchAngle { get; set; }
+    public DEFENSE_DIRECTION Dir { get; private set; }
+    public float CatchAngle { get; private set; }
 
     /// <summary>Over the ground, in km/h.</summary>
-    public float BallSpeed { get; set; }
-    public float AverageSpeedOfPlayer { get; set; }
+    public float BallSpeed { get; private set; }
+    public float AverageSpeedOfPlayer { get; private set; }
 
     /// <summary>Seconds that he has to spare at safe speed.</summary>
-    public float RemainTimeWithBestSpeed { get; set; }
-    public DHitCatchMotionInfo? MotionInfo { get; set; }
+    public float RemainTimeWithBestSpeed { get; private set; }
+    public DHitCatchMotionInfo? MotionInfo { get; private set; }
     HitCatchMotionType MotionType { get; set; }
-    public HIT_CATCH_MOVE_TYPE MoveType { get; set; }
+    public HIT_CATCH_MOVE_TYPE MoveType { get; private set; }
 
     /// <summary>The plan of a fielder who starts from where he stands now.</summary>
     public static DHitCatchInfo Of(DPlayer? player, bool isFly, Vector3 catchPos, float fTime, float height, HIT_CATCH_SPEED_TYPE speedType)
@@ -71,6 +71,44 @@ public sealed class DHitCatchInfo
         Height = height;
         Time = fTime;
     }
+
+    public void SetIsLinedrive(bool flag) => IsLinedrive = flag;
+
+    public void SetIsFencePlay(bool flag) => IsFencePlay = flag;
+
+    public void SetIsOneBoundStopCatch(bool flag) => IsOneBoundStopCatch = flag;
+
+    public void SetIsFumble(bool flag) => IsFumble = flag;
+
+    public void SetIsOutFielderDivingFail(bool flag) => IsOutFielderDivingFail = flag;
+
+    public void SetIsJumpCatch(bool flag) => IsJumpCatch = flag;
+
+    public void SetIsFenceHitCatch(bool flag) => IsFenceHitCatch = flag;
+
+    public void SetIsFenceHitCatchFail(bool flag) => IsFenceHitCatchFail = flag;
+
+    public void SetIsFoulFenceHitCatch(bool flag) => IsFoulFenceHitCatch = flag;
+
+    public void SetIsFoulFenceHitCatchFail(bool flag) => IsFoulFenceHitCatchFail = flag;
+
+    public void SetFoulFenceCatchLevel(Foul_Fence_Catch_Level value) => FoulFenceCatchLevel = value;
+
+    public void SetDir(DEFENSE_DIRECTION value) => Dir = value;
+
+    public void SetCatchAngle(float value) => CatchAngle = value;
+
+    public void SetBallSpeed(float value) => BallSpeed = value;
+
+    public void SetAverageSpeedOfPlayer(float value) => AverageSpeedOfPlayer = value;
+
+    public void SetRemainTimeWithBestSpeed(float value) => RemainTimeWithBestSpeed = value;
+
+    public void SetMotionInfo(DHitCatchMotionInfo? value) => MotionInfo = value;
+
+    public void SetMoveType(HIT_CATCH_MOVE_TYPE value) => MoveType = value;
+
+    public void SetType(DEFENSE_HIT_CATCH_TYPE value) => Type = value;
 
     public void CalcBallSpeed(Vector3 pos1, Vector3 pos2, float fTime) =>
         BallSpeed = fTime > 0 ? Vec.FlatDistance(pos1, pos2) / fTime * 3.6f : 0;

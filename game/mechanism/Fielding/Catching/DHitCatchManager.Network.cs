@@ -29,14 +29,14 @@ public sealed partial class DHitCatchManager
         if (dManager.GetDPlayer((E_PLAYER_POSITION)defenseRole) is not { } fielder)
             return;
         var info = DHitCatchInfo.Of(fielder, IsFly, new Vector3(posX, 0, posZ), Time, Height, (HIT_CATCH_SPEED_TYPE)catchSpeedType);
-        info.Type = (DEFENSE_HIT_CATCH_TYPE)catchType;
-        info.Dir = (DEFENSE_DIRECTION)Dir;
-        info.MoveType = (HIT_CATCH_MOVE_TYPE)MoveType;
-        info.IsFencePlay = IsFencePlay;
-        info.CatchAngle = CatchAngle;
-        info.BallSpeed = BallSpeed;
-        info.AverageSpeedOfPlayer = AverageSpeedOfPlayer;
-        info.RemainTimeWithBestSpeed = RemainTimeWithBestSpeed;
+        info.SetType((DEFENSE_HIT_CATCH_TYPE)catchType);
+        info.SetDir((DEFENSE_DIRECTION)Dir);
+        info.SetMoveType((HIT_CATCH_MOVE_TYPE)MoveType);
+        info.SetIsFencePlay(IsFencePlay);
+        info.SetCatchAngle(CatchAngle);
+        info.SetBallSpeed(BallSpeed);
+        info.SetAverageSpeedOfPlayer(AverageSpeedOfPlayer);
+        info.SetRemainTimeWithBestSpeed(RemainTimeWithBestSpeed);
         if (!IsPossible(info) || !Enum.IsDefined((HITBALL_CATCH_TYPE)hitBallCatchType))
             return;
 
@@ -69,20 +69,21 @@ public sealed partial class DHitCatchManager
     /// <summary>The motion's number also tells whether the catch fails.</summary>
     static void ApplyMotion(DHitCatchInfo info, int motion)
     {
-        info.IsFumble = info.Type >= DEFENSE_HIT_CATCH_TYPE.Catch_Fumble;
-        info.IsFenceHitCatchFail = motion is FenceMissBackHand or FenceMissForeHand;
-        info.IsFoulFenceHitCatchFail = motion is FoulFenceMissBackHand or FoulFenceMissForeHand;
-        info.IsOutFielderDivingFail = motion is DiveMissFront or DiveMissForeHand or DiveMissBackHand;
-        info.MotionInfo = DHitCatchMotionInfoTBL.GetData(motion);
+        info.SetIsFumble(info.Type >= DEFENSE_HIT_CATCH_TYPE.Catch_Fumble);
+        info.SetIsFenceHitCatchFail(motion is FenceMissBackHand or FenceMissForeHand);
+        info.SetIsFoulFenceHitCatchFail(motion is FoulFenceMissBackHand or FoulFenceMissForeHand);
+        info.SetIsOutFielderDivingFail(motion is DiveMissFront or DiveMissForeHand or DiveMissBackHand);
+        info.SetMotionInfo(DHitCatchMotionInfoTBL.GetData(motion));
         if (info.MotionInfo == null)
         {
-            info.MoveType = HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME;
-            info.MotionInfo = DHitCatchMotionInfoTBL.GetData(Default);
+            info.SetMoveType(HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME);
+            info.SetMotionInfo(DHitCatchMotionInfoTBL.GetData(Default));
         }
-        info.IsLinedrive =
+        info.SetIsLinedrive(
             (HIT_CATCH_MOVE_TYPE?)info.MotionInfo?.MoveType
                 is HIT_CATCH_MOVE_TYPE.LINEDRIVE_MOVE
                     or HIT_CATCH_MOVE_TYPE.LINEDRIVE_NO_MOVE
-                    or HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE;
+                    or HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE
+        );
     }
 }

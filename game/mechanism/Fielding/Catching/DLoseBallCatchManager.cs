@@ -47,9 +47,9 @@ public sealed class DLoseBallCatchManager(DefenseManager dManager)
         SetupDone = true;
         PlayDone = false;
         bool isCatcher = player.DefenseRole == E_PLAYER_POSITION.ePP_C;
-        Info.MotionInfo = DHitCatchMotionInfoTBL.GetData(isCatcher ? CatchMotionIds.CatcherChase : CatchMotionIds.Chase);
+        Info.SetMotionInfo(DHitCatchMotionInfoTBL.GetData(isCatcher ? CatchMotionIds.CatcherChase : CatchMotionIds.Chase));
         Info.Setup(player, false, endPos.Flat(), endTime, 0, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-        Info.MoveType = IsWildPitch ? HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE : HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE;
+        Info.SetMoveType(IsWildPitch ? HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE : HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE);
     }
 
     /// <summary>A fielder picks up the ball that he has just dropped.</summary>
@@ -59,7 +59,7 @@ public sealed class DLoseBallCatchManager(DefenseManager dManager)
         ChoosePickUp(player, ball.GetPosition(DDefine.LoseBallDelay + ExpectedPickUpTime));
         float time = DDefine.LoseBallDelay + (MotionData?.MotionTime ?? DDefine.CatchReactionTime);
         Info.Setup(player, false, ball.GetPosition(time).Flat(), StartTime + time, 0, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-        Info.MoveType = HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE;
+        Info.SetMoveType(HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE);
     }
 
     /// <summary>Chooses the motion again, since he has moved and turned in the meantime.</summary>
@@ -76,6 +76,6 @@ public sealed class DLoseBallCatchManager(DefenseManager dManager)
             DEFENSE_DIRECTION.BackHand => CatchMotionIds.PickUpBackHand,
             _ => CatchMotionIds.PickUpFront,
         };
-        Info.MotionInfo = DHitCatchMotionInfoTBL.GetData(motion);
+        Info.SetMotionInfo(DHitCatchMotionInfoTBL.GetData(motion));
     }
 }

@@ -172,7 +172,7 @@ partial class DefenseManager
             THROW_MANAGER.SPEED * BallPhysicsUtil.cfBallMass,
             airResist
         );
-        THROW_CATCH_MANAGER.BallDir = direction;
+        THROW_CATCH_MANAGER.SetBallDir(direction);
     }
 
     float PlannedTimeToReceiver => THROW_CATCH_MANAGER.Time - CurTime;

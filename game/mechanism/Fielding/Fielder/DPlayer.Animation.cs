@@ -51,11 +51,11 @@ public sealed partial class DPlayer
         animator?.Play(state, layer, Vec.Clamp01(normalizedTime));
 
     /// <summary>Takes the ready stance. The catcher's depends on where a foul fly or a wild pitch goes.</summary>
-    /// <param name="forced">The stance to take instead.</param>
+    /// <param name="forceID">The stance to take instead.</param>
     /// <param name="bForce">At once, without a transition.</param>
-    public void SetReady(float LRValue, float LHValue, Ready? forced = null, bool bForce = false)
+    public void SetReady(float LRValue, float LHValue, Ready? forceID = null, bool bForce = false)
     {
-        var ready = forced ?? ChooseReady(LRValue, LHValue);
+        var ready = forceID ?? ChooseReady(LRValue, LHValue);
         SetParameter("DefenseReadyType", (int)ready);
         SetParameterBool("LeftHand", isLeftHand);
         SetParameterBool("Infielder", isInfielder);

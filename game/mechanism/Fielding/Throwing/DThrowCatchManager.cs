@@ -12,7 +12,7 @@ public sealed class DThrowCatchManager(DefenseManager dManager)
     public bool IsPending => SetupDone && !PlayDone;
 
     /// <summary>The direction of the thrown ball over the ground.</summary>
-    public Vector3 BallDir { get; set; }
+    public Vector3 BallDir { get; private set; }
 
     public float Time => Info.ReachTime;
     public DPlayer? Player => Info.Player;
@@ -68,6 +68,8 @@ public sealed class DThrowCatchManager(DefenseManager dManager)
         SetupMotion();
         SetupDone = true;
     }
+
+    public void SetBallDir(Vector3 direction) => BallDir = direction;
 
     void Expect(DPlayer receiver, DPlayer thrower, float arrival)
     {
