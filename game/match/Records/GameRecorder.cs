@@ -22,8 +22,8 @@ public sealed partial class GameRecorder
         get
         {
             var info = match.gameInfo;
-            int runners = AIFunc.GetRunnerCount(RunnerCountType.normal);
-            return new(info.awayScore, info.homeScore, info.inning, info.inningType, info.outCount, runners);
+            int runnerCount = AIFunc.GetRunnerCount(RunnerCountType.normal);
+            return new(info.awayScore, info.homeScore, info.inning, info.inningType, info.outCount, runnerCount);
         }
     }
 

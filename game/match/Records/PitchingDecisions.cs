@@ -162,21 +162,21 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
             Reset(now.leader);
         if (leadTeam == FieldType.Max)
         {
-            CancelHolds(home);
-            CancelHolds(away);
+            CheckCancelHold(home);
+            CheckCancelHold(away);
         }
         else
             DecideGame();
         Credit(winner, P.Win);
         Credit(loser, P.Lose);
         Credit(saver, P.Save);
-        CreditStarter(away, now.homeScore);
-        CreditStarter(home, now.awayScore);
+        OnStarterPoint(away, now.homeScore);
+        OnStarterPoint(home, now.awayScore);
     }
 
     void DecideGame()
     {
-        CancelHolds(trailing);
+        CheckCancelHold(trailing);
         var finisher = Current(leading);
         winner ??= finisher;
         loser ??= Current(trailing);
@@ -190,11 +190,11 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
     static void Credit(T? pitcher, P type) => pitcher?.SetRecord(type, pitcher.GetRecord(type) + 1);
 
     /// <summary>Quality start, complete game and shutout.</summary>
-    static void CreditStarter(IStaff<T> staff, int runsAllowed)
+    static void OnStarterPoint(IStaff<T> staff, int runsAllowed)
     {
         if (staff.GetPitcherByOrder(1) is not { } starter)
             return;
-        if (starter.GetRecord(P.Outs) >= qualityStartOuts && starter.GetRecord(P.ER) <= qualityStartRuns)
+        if (IsQualityStart(starter))
             Credit(starter, P.QS);
         if (staff.MaxPitcherOrder() > 1)
             return;
@@ -202,15 +202,21 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
         if (runsAllowed > 0)
             return;
         Credit(starter, P.SHO);
-        if (starter.GetRecord(P.PHit) > 0)
-            return;
-        Log.Output("[RECORD] NoHitNoRun!");
-        if (starter.GetRecord(P.Balls) + starter.GetRecord(P.BallD) == 0)
+        if (IsNoHitNoRun(starter))
+            Log.Output("[RECORD] NoHitNoRun!");
+        if (IsPerfectGame(starter))
             Log.Output("[RECORD] PerfectGame!");
     }
 
+    static bool IsQualityStart(T starter) => starter.GetRecord(P.Outs) >= qualityStartOuts && starter.GetRecord(P.ER) <= qualityStartRuns;
+
+    /// <summary>Ask it of a starter who has pitched a shutout.</summary>
+    static bool IsNoHitNoRun(T starter) => starter.GetRecord(P.PHit) == 0;
+
+    static bool IsPerfectGame(T starter) => IsNoHitNoRun(starter) && starter.GetRecord(P.Balls) + starter.GetRecord(P.BallD) == 0;
+
     /// <summary>Those who allowed a run lose their holds.</summary>
-    static void CancelHolds(IStaff<T> staff)
+    static void CheckCancelHold(IStaff<T> staff)
     {
         for (int order = staff.MaxPitcherOrder(); order >= 1; order--)
             if (staff.GetPitcherByOrder(order) is { } pitcher && pitcher.GetRecord(P.ER) != 0)
