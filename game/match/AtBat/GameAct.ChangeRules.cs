@@ -52,13 +52,13 @@ partial class GameAct
         (new(D_ChangePoint_Inn6, D_ChangePoint_Inn6Score, D_ChangePoint_Inn6Point), D_ChangePoint_Inn6PlayerCount),
     ];
 
-    static float Point(PitcherChangePointDataType type) => PitcherChangePointTBL.GetData(type);
+    static float Point(PitcherChangePointDataType ruleValue) => PitcherChangePointTBL.GetData(ruleValue);
 
-    static float Point(BatterChangePointDataType type) => BatterChangePointTBL.GetData(type);
+    static float Point(BatterChangePointDataType ruleValue) => BatterChangePointTBL.GetData(ruleValue);
 
-    static float Point(RunnerChangePointDataType type) => RunnerChangePointTBL.GetData(type);
+    static float Point(RunnerChangePointDataType ruleValue) => RunnerChangePointTBL.GetData(ruleValue);
 
-    static float Point(DefenderChangePointDataType type) => DefenderChangePointTBL.GetData(type);
+    static float Point(DefenderChangePointDataType ruleValue) => DefenderChangePointTBL.GetData(ruleValue);
 
     static int FieldingLead(GameManager gm) => (gm.gameInfo.homeScore - gm.gameInfo.awayScore) * (gm.defenseTeam == gm.homeTeam ? 1 : -1);
 
@@ -176,7 +176,7 @@ partial class GameAct
             return null;
         int gap = Math.Abs(FieldingLead(gm));
         // As the table has it: level, ahead, behind.
-        int lead = FieldingLead(gm) switch
+        int leadState = FieldingLead(gm) switch
         {
             0 => 0,
             > 0 => 1,
@@ -186,7 +186,7 @@ partial class GameAct
         {
             bool fitsTime = (row.inning == any || row.inning == gm.gameInfo.inning) && IsEnabledMode(gm, row.mode, row.mode_sub);
             bool fitsGap = (row.scoreGap_below == any || gap <= row.scoreGap_below) && gap >= row.scoreGap_above;
-            if (!fitsTime || !fitsGap || (row.lead != any && row.lead != lead))
+            if (!fitsTime || !fitsGap || (row.lead != any && row.lead != leadState))
                 continue;
             foreach (int place in row.pitcherType)
             {

@@ -82,21 +82,25 @@ public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
 
     protected override bool AddLine(Cells cells)
     {
-        switch (cells.fileName)
+        Action<Cells> load = cells.fileName switch
         {
-            case seeds:
-                if (new PostSeasonSeedData(cells) is { seedNo: > 0 } row)
-                    lstSeedData.Add(row);
-                break;
-            case series:
-                lstMatchData.Add(new(cells));
-                break;
-            case schedule:
-                lstScheduleData.Add(new(cells));
-                break;
-        }
+            seeds => LoadSeedData,
+            series => LoadMatchData,
+            _ => LoadScheduleData,
+        };
+        load(cells);
         return true;
     }
+
+    void LoadSeedData(Cells cells)
+    {
+        if (new PostSeasonSeedData(cells) is { seedNo: > 0 } row)
+            lstSeedData.Add(row);
+    }
+
+    void LoadMatchData(Cells cells) => lstMatchData.Add(new(cells));
+
+    void LoadScheduleData(Cells cells) => lstScheduleData.Add(new(cells));
 
     public override void Destroy()
     {

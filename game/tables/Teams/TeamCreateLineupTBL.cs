@@ -15,10 +15,12 @@ public sealed class TeamCreateLineupData(int teamTID)
     public readonly int teamTID = teamTID;
     public readonly List<Player> players = new(26);
 
-    /// <summary>Built at its first use, then kept.</summary>
-    public User.Team.Roster roster => field ??= LineupCard.BuildRoster(players, Factory.Player.BuildNewCard);
+    User.Team.Roster? _roster;
 
-    public User.Team.Roster Get() => roster;
+    public User.Team.Roster roster => Get();
+
+    /// <summary>Builds it at its first use, then keeps it.</summary>
+    public User.Team.Roster Get() => _roster ??= LineupCard.BuildRoster(players, Factory.Player.BuildNewCard);
 
     public void Add(Player player) => players.Add(player);
 
