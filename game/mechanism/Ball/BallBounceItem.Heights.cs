@@ -16,13 +16,13 @@ public sealed partial class BallBounceItem
     }
 
     /// <summary>False for an arc without numbers, true for a height above its top, null for a height that it passes.</summary>
-    bool? IsBeyondArc(float startY, float targetY, out float time1, out float time2)
+    bool? IsBeyondArc(float startY, float yPos, out float time1, out float time2)
     {
         time1 = time2 = -1;
         float top = GetMaxY();
         if (float.IsNaN(startY) || float.IsNaN(Max_Height_Time) || float.IsNaN(top))
             return false;
-        if (targetY <= top)
+        if (yPos <= top)
             return null;
         (time1, time2) = (EndTime, 0);
         return true;

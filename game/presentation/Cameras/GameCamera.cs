@@ -20,6 +20,14 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public CameraSetter? cameraSetter;
     DepthOfFieldSetter? _dofSetter;
 
+    // The movers on the camera's object, each from its first use on.
+    SmoothLookAt? _camLookAt;
+    SmoothMove? _camMove;
+    SmoothPositionLook? _camPosLook;
+    SmoothFov? _camSmoothFov;
+    SmoothNear? _camSmoothNear;
+    SmoothRotate? _camRotate;
+
     /// <summary>A locked camera stays as it is.</summary>
     public bool isLock;
     float shakeCycleTime = 0.15f;
@@ -49,12 +57,12 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public bool isActiveName => cameraSetter?.isActiveName ?? false;
     public bool isActiveCatcherArm => cameraSetter?.isActiveCatcherArm ?? false;
 
-    SmoothLookAt? camLookAt => goCamera?.GetOrAdd<SmoothLookAt>();
-    public SmoothMove? camMove => goCamera?.GetOrAdd<SmoothMove>();
-    public SmoothPositionLook? camPosLook => goCamera?.GetOrAdd<SmoothPositionLook>();
-    public SmoothFov? camSmoothFov => goCamera?.GetOrAdd<SmoothFov>();
-    public SmoothNear? camSmoothNear => goCamera?.GetOrAdd<SmoothNear>();
-    SmoothRotate? camRotate => goCamera?.GetOrAdd<SmoothRotate>();
+    SmoothLookAt? camLookAt => _camLookAt ??= goCamera?.GetOrAdd<SmoothLookAt>();
+    public SmoothMove? camMove => _camMove ??= goCamera?.GetOrAdd<SmoothMove>();
+    public SmoothPositionLook? camPosLook => _camPosLook ??= goCamera?.GetOrAdd<SmoothPositionLook>();
+    public SmoothFov? camSmoothFov => _camSmoothFov ??= goCamera?.GetOrAdd<SmoothFov>();
+    public SmoothNear? camSmoothNear => _camSmoothNear ??= goCamera?.GetOrAdd<SmoothNear>();
+    SmoothRotate? camRotate => _camRotate ??= goCamera?.GetOrAdd<SmoothRotate>();
 
     /// <summary>It is added after the movers, and so steps after them.</summary>
     public BallFraming? camFraming => goCamera?.GetOrAdd<BallFraming>();
@@ -91,6 +99,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         cameraSetter?.Destroy();
         cameraSetter = null;
         _dofSetter = null;
+        (_camLookAt, _camMove, _camPosLook) = (null, null, null);
+        (_camSmoothFov, _camSmoothNear, _camRotate) = (null, null, null);
         dicCamera.Clear();
         (shakeTime, isShaked, isAfterError) = (0, false, false);
     }

@@ -10,9 +10,9 @@ static class RecordFields
     /// <summary>A runner travels as 0 for the batter, or the base that he started from.</summary>
     public static Wire Runner(this Wire w, ref E_PLAYER_POSITION role)
     {
-        int index = w.isReading ? 0 : role.RunnerNumber();
-        w.Byte(ref index);
-        role = RunnerRole.Of(index);
+        int attackerRole = w.isReading ? 0 : role.RunnerNumber();
+        w.Byte(ref attackerRole);
+        role = RunnerRole.Of(attackerRole);
         return w;
     }
 

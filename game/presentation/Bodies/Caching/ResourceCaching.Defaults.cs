@@ -85,13 +85,18 @@ public static partial class ResourceCaching
             AddAnimation("Player/Animator/Directing", "Animator_DIRECTING", nameof(res_animator.directing));
             foreach (var player in players)
                 AddSpecialAnimations(PlayerPartsTBL.GetData(player.partsTID));
+            AddHandSkinMaterial();
+            AddModel(modelFolder, "Eff_BallPowder_Batter", nameof(PlayerObject.EffectType.powder_B));
+            AddModel(modelFolder, "Eff_BallPowder_Pitcher", nameof(PlayerObject.EffectType.powder_P));
+        }
+
+        void AddHandSkinMaterial()
+        {
             foreach (var skin in PlayerSkinResourceTBL.GetList())
             {
                 AddMaterial(skin.rescPath, skin.rescHand);
                 AddMaterial(skin.rescPath, skin.rescArm);
             }
-            AddModel(modelFolder, "Eff_BallPowder_Batter", nameof(PlayerObject.EffectType.powder_B));
-            AddModel(modelFolder, "Eff_BallPowder_Pitcher", nameof(PlayerObject.EffectType.powder_P));
         }
 
         void AddSpecialAnimations(PlayerPartsData? row)

@@ -81,22 +81,22 @@ public sealed partial class PlayerObject
     {
         public const string strNameCard = "NameCard";
 
-        GameObject? NameCard { get; set; }
+        GameObject? nameCard;
 
         public void Setting(GameObject? body)
         {
-            if (NameCard != null)
+            if (nameCard != null)
                 return;
-            NameCard = body?.Find(strNameCard);
-            NameCard?.SetActive(global::Option.Match.isNameCard);
+            nameCard = body?.Find(strNameCard);
+            nameCard?.SetActive(global::Option.Match.isNameCard);
         }
 
         /// <summary>Null while the option is off or the body hidden.</summary>
-        public Vector3? place => NameCard is { activeInHierarchy: true } ? NameCard.transform.position : null;
+        public Vector3? place => nameCard is { activeInHierarchy: true } ? nameCard.transform.position : null;
 
-        public void Reposition(float x, float y, float z, bool force) => Place(NameCard, x, null, z, force);
+        public void Reposition(float x, float y, float z, bool force) => Place(nameCard, x, null, z, force);
 
-        public void Remove() => NameCard = null;
+        public void Remove() => nameCard = null;
     }
 
     /// <summary>The marks over a pitcher whose pitch gets away from him.</summary>
