@@ -45,8 +45,12 @@ partial class GameAct
         }
 
         /// <summary>Called when a batter steps in; true when a change was started. The match waits for one change at a time.</summary>
-        public bool CheckChangeAIPlayer() =>
-            (defenseTeam.isAI && (CheckPitcher() || CheckDefender())) || (attackTeam.isAI && (CheckBatter() || CheckRunner()));
+        public bool CheckChangeAIPlayer()
+        {
+            if (defenseTeam.isAI && (CheckPitcher() || CheckDefender()))
+                return true;
+            return attackTeam.isAI && (CheckBatter() || CheckRunner());
+        }
 
         bool CheckPitcher() => Replace(defenseTeam, DrawReliever(gameMgr), defenseTeam.pitcher, false);
 

@@ -85,9 +85,21 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
     }
 
     /// <summary>A reliever of the leading side who has not got an out yet.</summary>
-    T? freshReliever => leading.MaxPitcherOrder() > 1 && Current(leading) is { } pitcher && pitcher.GetRecord(P.Outs) == 0 ? pitcher : null;
+    T? freshReliever
+    {
+        get
+        {
+            if (leading.MaxPitcherOrder() <= 1)
+                return null;
+            return Current(leading) is { } pitcher && pitcher.GetRecord(P.Outs) == 0 ? pitcher : null;
+        }
+    }
 
-    bool CanWin(T pitcher) => pitcher.GetRecord(P.Outs) >= (pitcher == leading.GetPitcherByOrder(1) ? starterWinOuts : 1);
+    bool CanWin(T pitcher)
+    {
+        bool isStarter = pitcher == leading.GetPitcherByOrder(1);
+        return pitcher.GetRecord(P.Outs) >= (isStarter ? starterWinOuts : 1);
+    }
 
     static bool IsLongRelief(T pitcher) =>
         pitcher.GetRecord(P.Outs) >= longHoldOuts

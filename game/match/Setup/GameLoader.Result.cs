@@ -12,7 +12,9 @@ partial class GameLoader
             return false;
         int homeLead = homeTeamInfo.score - awayTeamInfo.score;
         bool isHalfOver = outCount >= maxOuts;
-        return playInningType == InningType.Bottom ? homeLead > 0 || (homeLead < 0 && isHalfOver) : homeLead > 0 && isHalfOver;
+        if (playInningType == InningType.Bottom)
+            return homeLead > 0 || (homeLead < 0 && isHalfOver);
+        return homeLead > 0 && isHalfOver;
     }
 
     public bool ApplyMatchResult(DataManager dataMgr)

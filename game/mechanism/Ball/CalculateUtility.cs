@@ -106,7 +106,8 @@ public static partial class CalculateUtility
     {
         float from = lineVectorStart.Length(),
             to = lineVectorEnd.Length();
-        float share = to == from ? 0 : (Project(XZ(pointVector), XZ(lineVectorEnd)) - from) / (to - from);
+        float along = Project(XZ(pointVector), XZ(lineVectorEnd));
+        float share = to == from ? 0 : (along - from) / (to - from);
         return Vector3.Distance(pointVector, Vec.Lerp(lineVectorStart, lineVectorEnd, share));
     }
 

@@ -186,6 +186,8 @@ public sealed partial class RunnerAI
     /// <summary>Rounds the base, or heads back one base because of a caught fly. False when he stays.</summary>
     bool RunOnFromBase()
     {
+        int basesTooFar = currentBase - startBase;
+        bool mustGoBack = isMustReturn && (basesTooFar == 2 || (basesTooFar == 1 && offense.mustTagUp));
         if (reserveBase > targetBase)
         {
             if (AIFunc.IsOverrunCancel(this, reserveBase))
@@ -194,7 +196,7 @@ public sealed partial class RunnerAI
             move.SetOverRun(true);
             SetTargetBase(currentBase + 1, false);
         }
-        else if (isMustReturn && (currentBase == startBase + 2 || (currentBase == startBase + 1 && offense.mustTagUp)))
+        else if (mustGoBack)
         {
             runnerMotion.ClearReserveMotion(false);
             SetTargetBase(currentBase - 1, true);

@@ -41,7 +41,9 @@ public sealed class Spline
 
         var leaving = tangent(p[a + 1], p[Math.Max(a - 1, 0)]);
         var arriving = tangent(p[Math.Min(a + 2, last)], p[a]);
-        var point = rest * rest * (1 + 2 * u) * p[a] + u * rest * rest * leaving + u * u * (3 - 2 * u) * p[a + 1] - u * u * rest * arriving;
+        var start = rest * rest * (1 + 2 * u) * p[a];
+        var end = u * u * (3 - 2 * u) * p[a + 1];
+        var point = start + u * rest * rest * leaving + end - u * u * rest * arriving;
         if (a < last - 2)
         {
             Vector3 first = p[a + 1] - p[a],

@@ -106,22 +106,14 @@ public sealed partial class CommentaryManager
             Condition.Count => value >= 0 && value == Array.IndexOf(counts, (info.ballCount, info.strikeCount)),
             Condition.PitchResult => IsPitchResult(value),
             Condition.HeldBase => value == 0 || value == Array.IndexOf(heldBases, info.holdBase) + 1,
-            Condition.FoulSide => IsFoulSide(value, info.LRValue),
-            Condition.FairSide => (value, info.LRValue)
-                is
-                    (0, _)
-                    or
-                    (1, >= 22.5f and < 50)
-                    or
-                    (2, > -22.5f and < 22.5f)
-                    or
-                    (3, > -50 and <= -22.5f),
+            Condition.FoulSide => value == FoulSide(info.LRValue),
+            Condition.FairSide => value == 0 || value == FairSide(info.LRValue),
             Condition.InfieldBall => IsInfieldBall(value),
-            Condition.OutfieldBall => value == 0 || isBatted && IsOutfieldBall(value),
+            Condition.OutfieldBall => value == 0 || isBatted && value == OutfieldBall(),
             Condition.Fielder => IsFielder(value),
             Condition.BaseHit => value == 0 || isBatted && IsBaseHit(value),
             Condition.Runners => value == 0 || value <= 4 && value == liveRunners + 1,
-            Condition.Foul => value == 0 || (value == 1 ? info.hitResult == HitResult.FlyOut : IsFoulSide(value - 2, info.LRValue)),
+            Condition.Foul => IsFoul(value),
             Condition.BallKind => (value, gameMgr.ballMgr.ballType) is (0, _) or (1, BallType.HitBall) or (2, BallType.ThrowBall),
             Condition.OnlyZero or Condition.StealSuccess => value == 0,
             Condition.ThrowTarget => value == 0 || value <= (int)MBaseType.Relay && value == (int)throwTarget,
@@ -154,8 +146,33 @@ public sealed partial class CommentaryManager
         };
 
     /// <summary>Left, right, or back.</summary>
-    static bool IsFoulSide(int value, float yaw) =>
-        (value, yaw) is (0, > -100 and <= -40) or (1, >= 40 and < 100) or (2, <= -100 or >= 100);
+    static int? FoulSide(float yaw) =>
+        yaw switch
+        {
+            > -100 and <= -40 => 0,
+            >= 40 and < 100 => 1,
+            <= -100 or >= 100 => 2,
+            _ => null,
+        };
+
+    /// <summary>Any, a caught one, then by its side.</summary>
+    static bool IsFoul(int value) =>
+        value switch
+        {
+            0 => true,
+            1 => info.hitResult == HitResult.FlyOut,
+            _ => value - 2 == FoulSide(info.LRValue),
+        };
+
+    /// <summary>Right, middle, left.</summary>
+    static int? FairSide(float yaw) =>
+        yaw switch
+        {
+            >= 22.5f and < 50 => 1,
+            > -22.5f and < 22.5f => 2,
+            > -50 and <= -22.5f => 3,
+            _ => null,
+        };
 
     /// <summary>Four hard bouncers from the first-base line over to the third-base line; then, among the short ones: up the middle, right, left, a pop-up.</summary>
     static bool IsInfieldBall(int value)
@@ -166,51 +183,81 @@ public sealed partial class CommentaryManager
             return false;
         if (value == 0 || !isBatted)
             return value == 0;
-        bool bounces = info.LHValue is >= 5 and <= 10;
-        return (value, info.LRValue) switch
+        float yaw = info.LRValue,
+            elevation = info.LHValue;
+        bool bounces = elevation is >= 5 and <= 10;
+        bool isHard = bounces && info.hitForce >= 300,
+            isSoft = bounces && info.hitForce <= 400;
+        return value switch
         {
-            (1, >= 40 and <= 50) or (2, >= 5 and <= 20) or (3, >= -20 and <= -5) or (4, >= -50 and <= -40) => bounces
-                && info.hitForce >= 300,
-            (5, >= -5 and <= 5) => info.LHValue is >= 0 and <= 6,
-            (6, >= 20 and <= 40) or (7, >= -40 and <= -20) => bounces && info.hitForce <= 400,
-            (8, _) => info.LHValue is >= 40 and <= 90 && info.hitForce > 100,
+            1 => isHard && yaw is >= 40 and <= 50,
+            2 => isHard && yaw is >= 5 and <= 20,
+            3 => isHard && yaw is >= -20 and <= -5,
+            4 => isHard && yaw is >= -50 and <= -40,
+            5 => elevation is >= 0 and <= 6 && yaw is >= -5 and <= 5,
+            6 => isSoft && yaw is >= 20 and <= 40,
+            7 => isSoft && yaw is >= -40 and <= -20,
+            8 => elevation is >= 40 and <= 90 && info.hitForce > 100,
             _ => false,
         };
     }
 
-    /// <summary>Left, center, right, the two gaps; 6 is a deep one.</summary>
-    static bool IsOutfieldBall(int value) =>
-        info.impactDistance > GameGlobal.Inst.bigHitDistance
-            ? value == 6
-            : (value, info.LRValue) is (1, < -23) or (2, >= -9 and < 9) or (3, >= 23) or (4, >= -23 and < -9) or (5, >= 9 and < 23);
+    /// <summary>The parts of the outfield, as the table counts them.</summary>
+    enum Outfield
+    {
+        Left = 1,
+        Center,
+        Right,
+        LeftGap,
+        RightGap,
+        Deep,
+    }
+
+    static Outfield OutfieldAt(float yaw) =>
+        yaw switch
+        {
+            < -23 => Outfield.Left,
+            < -9 => Outfield.LeftGap,
+            < 9 => Outfield.Center,
+            < 23 => Outfield.RightGap,
+            _ => Outfield.Right,
+        };
+
+    static int OutfieldBall() => (int)(info.impactDistance > GameGlobal.Inst.bigHitDistance ? Outfield.Deep : OutfieldAt(info.LRValue));
 
     static bool IsFielder(int value)
     {
         var role = PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole;
         if (info.hitResult != HitResult.FlyOut)
-            return (value, role) is (2, ePP_1B) or (3, ePP_2B) or (4, ePP_SS) or (5, ePP_3B) or (6, ePP_P);
-        return (value, role)
-            is
-                (0, not ePP_NONE)
-                or
-                (1, ePP_P)
-                or
-                (7, ePP_LF)
-                or
-                (8, ePP_RF)
-                or
-                (9, ePP_CF)
-                or
-                (10, ePP_C)
-                or
-                (11, ePP_1B)
-                or
-                (12, ePP_2B)
-                or
-                (13, ePP_SS)
-                or
-                (14, ePP_3B);
+            return value == OnGrounder(role);
+        return value == 0 ? role != ePP_NONE : value == UnderFly(role);
     }
+
+    static int? OnGrounder(E_PLAYER_POSITION fielder) =>
+        fielder switch
+        {
+            ePP_1B => 2,
+            ePP_2B => 3,
+            ePP_SS => 4,
+            ePP_3B => 5,
+            ePP_P => 6,
+            _ => null,
+        };
+
+    static int? UnderFly(E_PLAYER_POSITION fielder) =>
+        fielder switch
+        {
+            ePP_P => 1,
+            ePP_LF => 7,
+            ePP_RF => 8,
+            ePP_CF => 9,
+            ePP_C => 10,
+            ePP_1B => 11,
+            ePP_2B => 12,
+            ePP_SS => 13,
+            ePP_3B => 14,
+            _ => null,
+        };
 
     /// <summary>1 to 7 go through the infield, from right to left; 8 to 13 drop before or behind an outfielder; then gaps, lines and the wall.</summary>
     static bool IsBaseHit(int value)
@@ -221,12 +268,20 @@ public sealed partial class CommentaryManager
         float yaw = info.LRValue;
         if (info.LHValue <= 10 && info.impactDistance <= GameGlobal.Inst.outFieldDistance)
             return value == SevenLanes(yaw);
+        var part = OutfieldAt(yaw);
         bool isDeep = info.impactDistance >= GameGlobal.Inst.bigHitDistance;
-        return (value, yaw) switch
+        return value switch
         {
-            (8, < -23) or (10, >= -9 and < 9) or (12, >= 23) => !isDeep,
-            (9, < -23) or (11, >= -9 and < 9) or (13, >= 23) => isDeep,
-            (14, >= -23 and < -9) or (15, >= 9 and < 23) or (16, < -40) or (17, > 40) => true,
+            8 => part == Outfield.Left && !isDeep,
+            9 => part == Outfield.Left && isDeep,
+            10 => part == Outfield.Center && !isDeep,
+            11 => part == Outfield.Center && isDeep,
+            12 => part == Outfield.Right && !isDeep,
+            13 => part == Outfield.Right && isDeep,
+            14 => part == Outfield.LeftGap,
+            15 => part == Outfield.RightGap,
+            16 => yaw < -40,
+            17 => yaw > 40,
             _ => false,
         };
     }

@@ -43,8 +43,9 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
             leaningState = 0;
             return;
         }
-        var wanted = WayToBall(pocket.position);
-        offset += Limited((wanted ?? offset * (1 - Clock.fixedDelta / release)) - offset, reachSpeed * Clock.fixedDelta);
+        // Without a ball the glove goes back slowly to where its motion has it.
+        var wanted = WayToBall(pocket.position) ?? offset * (1 - Clock.fixedDelta / release);
+        offset += Limited(wanted - offset, reachSpeed * Clock.fixedDelta);
 
         lean = Lean(animator, offset.Flat() - Limited(offset.Flat(), armReach));
         leaningState = state.shortNameHash;

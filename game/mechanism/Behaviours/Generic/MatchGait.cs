@@ -66,7 +66,8 @@ public sealed class MatchGait : StateBehaviour
             gait = nearest;
         float shown = animator.GetFloat("Gait"),
             most = gaitsPerSecond * seconds;
-        animator.SetFloat("Gait", MathF.Abs(gait - shown) <= most ? gait : shown + MathF.Sign(gait - shown) * most);
+        bool isReached = MathF.Abs(gait - shown) <= most;
+        animator.SetFloat("Gait", isReached ? gait : shown + MathF.Sign(gait - shown) * most);
         animator.SetFloat("GaitSpeed", gait == 0 ? 1 : Math.Clamp(speed / speeds[gait], slowestPlay, fastestPlay));
     }
 

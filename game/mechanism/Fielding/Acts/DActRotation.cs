@@ -94,14 +94,15 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
         targetTransform.rotation = qStart;
     }
 
+    /// <summary>Whether a left-hander turns clockwise to a target; a right-hander does the mirror image.</summary>
+    static bool IsLeftHandersTurn(float angle) => angle is <= 0 or (> LongestTurnAgainstGlove and < 180);
+
     void SetRotateThrow(Vector3 direction, float fTime, float fStart, bool LeftHand)
     {
         var start = Vec.LookRotation(targetTransform.forward);
         var end = Vec.LookRotation(direction.Flat());
         float angle = CalculateUtility.GetAngleXZ(targetTransform.forward, direction);
-        bool clockwise = LeftHand
-            ? angle is <= 0 or (> LongestTurnAgainstGlove and < 180)
-            : angle is not (>= 0 or (> -180 and < -LongestTurnAgainstGlove));
+        bool clockwise = LeftHand ? IsLeftHandersTurn(angle) : !IsLeftHandersTurn(-angle);
         // Two equal yaws would count as a whole turn.
         bool isTurn = MathF.Abs(angle) > 0.1f;
         qMid = isTurn ? Vec.LookRotation(CalculateUtility.CalcMidRotPosition(start, end, clockwise)) : null;

@@ -174,8 +174,12 @@ partial class DTimeExpectManager
     }
 
     /// <summary>The fielder looks a lead runner back while there is still time for the out behind him.</summary>
-    bool CheckWaitForFakeRunning() =>
-        (MayBeBluffing(BaseH) && (HasSureOut(Base1) || HasSureOut(Base2))) || (MayBeBluffing(Base3) && HasSureOut(Base1));
+    bool CheckWaitForFakeRunning()
+    {
+        if (MayBeBluffing(BaseH) && (HasSureOut(Base1) || HasSureOut(Base2)))
+            return true;
+        return MayBeBluffing(Base3) && HasSureOut(Base1);
+    }
 
     bool MayBeBluffing(MBaseType target) =>
         IsUnforcedRunTo(target)

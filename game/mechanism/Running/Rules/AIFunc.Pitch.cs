@@ -43,7 +43,9 @@ public static partial class AIFunc
     static bool BreaksOnPickOff(E_PLAYER_POSITION role)
     {
         var held = RoleOnBase(info.HoldBase);
-        return role == held ? info.GetIsSteal(role) : role > held && info.GetIsSteal(role - 1) && info.OnReserveSteal(role);
+        if (role == held)
+            return info.GetIsSteal(role);
+        return role > held && info.GetIsSteal(role - 1) && info.OnReserveSteal(role);
     }
 
     static void SetStealState(E_PLAYER_POSITION index, RunnerLeadState stealType, float delayTime)

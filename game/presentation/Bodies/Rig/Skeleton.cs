@@ -86,7 +86,13 @@ public static class Skeleton
 
     public static Side Other(this Side side) => (Side)(-(int)side);
 
-    public static int Twin(int bone) => bone < firstLimb ? bone : firstLimb + (bone - firstLimb + bonesPerSide) % (2 * bonesPerSide);
+    /// <summary>The same bone on the other side; a bone in the middle is its own twin.</summary>
+    public static int Twin(int bone)
+    {
+        if (bone < firstLimb)
+            return bone;
+        return bone < firstLimb + bonesPerSide ? bone + bonesPerSide : bone - bonesPerSide;
+    }
 
     /// <summary>In the hand's own space: the middle of the fist, where ball and bat are held.</summary>
     public static Vector3 Fist(Side side) => new(-0.03f * (int)side, -0.085f, 0);

@@ -22,20 +22,31 @@ public sealed class Ballpark : Component
         ("Entrance", new(14, 0, 2), -22),
         .. Line("Line_Home", new(20.5f, 0, -2), 45),
         .. Line("Line_Away", new(-20.5f, 0, -2), 135),
-        // Pairs that face each other, one behind the other.
-        .. Enumerable
-            .Range(0, 8)
-            .Select(i => ($"Pair_{i}", new Vector3(i / 2 * 2 - 3.55f + i % 2 * 1.1f, 0, huddleDepth + i / 2 % 2), i % 2 == 0 ? 90f : -90f)),
+        .. Pairs(),
     ];
 
     const float huddleDepth = 12;
 
     /// <summary>The start of a walk past a middle, and eight places along it that face the walker from his right.</summary>
-    static IEnumerable<(string, Vector3, float)> Line(string name, Vector3 middle, float yaw) =>
-        Enumerable
-            .Range(0, 8)
-            .Select(i => ($"{name}_{i}", middle + ParkPlan.Toward(yaw) * (i - 3.3f) * 1.05f + ParkPlan.Toward(yaw + 90) * 0.95f, yaw - 110))
-            .Append((name, middle - ParkPlan.Toward(yaw) * 4.2f, yaw));
+    static IEnumerable<(string, Vector3, float)> Line(string name, Vector3 middle, float yaw)
+    {
+        Vector3 along = ParkPlan.Toward(yaw),
+            aside = ParkPlan.Toward(yaw + 90) * 0.95f;
+        for (int i = 0; i < 8; i++)
+            yield return ($"{name}_{i}", middle + along * (i - 3.3f) * 1.05f + aside, yaw - 110);
+        yield return (name, middle - along * 4.2f, yaw);
+    }
+
+    /// <summary>Four pairs side by side, who face each other. Every second pair stands a step farther back.</summary>
+    static IEnumerable<(string, Vector3, float)> Pairs()
+    {
+        for (int pair = 0; pair < 4; pair++)
+        {
+            var left = new Vector3(2 * pair - 3.55f, 0, huddleDepth + pair % 2);
+            yield return ($"Pair_{2 * pair}", left, 90);
+            yield return ($"Pair_{2 * pair + 1}", left + new Vector3(1.1f, 0, 0), -90);
+        }
+    }
 
     /// <summary>Eight places that face a centre, with a gap for the camera towards home plate, or turned by so many degrees.</summary>
     static IEnumerable<(string, Vector3, float)> Ring(string name, Vector3 centre, float turn = 0) =>

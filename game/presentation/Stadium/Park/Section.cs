@@ -51,7 +51,15 @@ public sealed record Section(Post left, Post right, SectionKind kind, int decks,
         };
 
     /// <summary>The highest edge as seen from the field.</summary>
-    public Cut crest => hasRoof ? new(rim.back - (decks == 2 ? 12 : 9), rim.up + 2.6f) : rim with { back = rim.back - (decks > 0 ? 2 : 0) };
+    public Cut crest
+    {
+        get
+        {
+            if (hasRoof)
+                return new(rim.back - (decks == 2 ? 12 : 9), rim.up + 2.6f);
+            return decks > 0 ? rim with { back = rim.back - 2 } : rim;
+        }
+    }
 
     /// <summary>The top of the batter's eye on its side towards the field.</summary>
     public Cut screenTop => rim with { back = rim.back - 1 };
