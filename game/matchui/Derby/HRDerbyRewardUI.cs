@@ -2,25 +2,12 @@ using static Match.UI.Hud;
 
 namespace Match.UI;
 
-/// <summary>The distance that the user has hit in this round, on a track with the rewards that it earns.</summary>
+/// <summary>The distance that the user has hit in this round, and the rewards that it earns.</summary>
 public sealed class HRDerbyRewardUI : DerbyPanel
 {
-    const float fillTime = 2;
-
     public GameObject group_OnHit = null!;
     public Text label_Distance = null!;
-    public Slider slider_Distance = null!;
-    public GameObject root_ItemUI = null!;
-    public HRDerbyRewardItemUI item_Source = null!;
-
-    readonly List<HRDerbyRewardItemUI> listItemUI = [];
-    Routine? filling;
-
-    /// <summary>The meters of the whole track; 0 until its marks are made.</summary>
-    float slider_Max;
-
-    /// <summary>The same on the screen.</summary>
-    float rectWidth => root_ItemUI.rectTransform!.width;
+    public RewardSliderUI sliderUI = null!;
 
     public override void SetActive(GameStateType state)
     {
@@ -36,10 +23,31 @@ public sealed class HRDerbyRewardUI : DerbyPanel
             return;
         }
         UIUtil.SetText(label_Distance, MatchUtility.GetHomerunDistanceForUI(true));
-        if (listItemUI.Count == 0 && !SetRewardItemUIs(derby.difficulty))
+        sliderUI.Apply(derby.difficulty, user.totalDistance);
+    }
+}
+
+/// <summary>A track that fills with the distance, with a mark for each reward.</summary>
+public sealed class RewardSliderUI : Component
+{
+    const float fillTime = 2;
+
+    public Slider slider_Distance = null!;
+    public GameObject root_ItemUI = null!;
+    public HRDerbyRewardItemUI item_Source = null!;
+
+    readonly List<HRDerbyRewardItemUI> listItemUI = [];
+    Routine? filling;
+
+    /// <summary>The meters of the whole track; 0 until its marks are made.</summary>
+    float slider_Max;
+
+    public void Apply(int difficulty, float distance)
+    {
+        if (listItemUI.Count == 0 && !SetRewardItemUIs(difficulty))
             return;
-        SetSliderVal(user.totalDistance / slider_Max);
-        listItemUI.ForEach(mark => mark.Apply(user.totalDistance));
+        SetSliderVal(distance / slider_Max);
+        listItemUI.ForEach(mark => mark.Apply(distance));
     }
 
     bool SetRewardItemUIs(int difficulty)
@@ -50,7 +58,7 @@ public sealed class HRDerbyRewardUI : DerbyPanel
         foreach (var row in rows)
         {
             var mark = UIUtil.AddRow(root_ItemUI, item_Source);
-            mark.rectTransform.anchoredPosition = new(row.distance / slider_Max * rectWidth, 0);
+            mark.rectTransform.anchoredPosition = new(row.distance / slider_Max * root_ItemUI.rectTransform!.width, 0);
             mark.SetRewardData(row);
             listItemUI.Add(mark);
         }
