@@ -1,4 +1,5 @@
 using Lineup;
+using Mission;
 using Server;
 using TeamManage;
 using Tools;
@@ -104,6 +105,30 @@ partial class Desk
                     return;
             } while (Ask(request).state == PlayerBase.Training.State.None);
         }
+        // When nothing is open any more, the day's mission is a reason to try for a perfect result.
+        for (int times = TimesLeft(MissionKind.Training); times > 0 && TryForPerfect(); times--) { }
+    }
+
+    bool TryForPerfect()
+    {
+        foreach (var step in TrainingStepTBL.GetDatas())
+        foreach (var card in roster.Where(card => card.training.GetStep(step.step, false) is { state: PlayerBase.Training.State.Good }))
+        {
+            if (ledger.who.training < step.needPoint || ledger.who.cash < step.initCost)
+                return false;
+            Ask(new R_PLAYER_TRANING_RESET { cardUID = card.cardUID, noStep = step.step });
+            Ask(
+                new R_PLAYER_TRANING
+                {
+                    cardUID = card.cardUID,
+                    noStep = step.step,
+                    tryCount = 1,
+                    targetState = PlayerBase.Training.State.Perfect,
+                }
+            );
+            return true;
+        }
+        return false;
     }
 
     static bool HasPotential(PlayerBase card) => card.enchant == Growth.Levels && !card.potential.isComplete;
@@ -155,13 +180,30 @@ partial class Desk
     void SellSpares()
     {
         foreach (var card in spares.Skip(keptSpares).Where(static card => GradeOf(card) < Server.Cards.legendGrade))
-        {
-            long price = Ask(new R_TRADE_REGIST_PREPARE { card = new(card.cardTID, card.enchant) }).standardPrice;
-            if (GradeOf(card) == bronzeGrade || Server.Cards.Owned(db, ledger.who, card.cardUID).trade != TradeType.None)
-                Ask(new R_PLAYER_RELEASE { uids = [card.cardUID] });
-            else if (ledger.who.gold >= Market.PriceRules.Fee(price))
-                Ask(new R_TRADE_REGIST { playerUID = card.cardUID, regGold = price });
-        }
+            if (GradeOf(card) == bronzeGrade || !IsTradable(card))
+                Release(card);
+            else
+                List(card);
+    }
+
+    /// <summary>Some days' missions ask for a card on the market, and for three released ones.</summary>
+    void GiveUpCardsForMissions()
+    {
+        if (TimesLeft(MissionKind.MarketListing) > 0 && spares.Find(IsTradable) is { } card)
+            List(card);
+        foreach (var weak in spares.Take(TimesLeft(MissionKind.Release)))
+            Release(weak);
+    }
+
+    bool IsTradable(PlayerBase card) => Server.Cards.Owned(db, ledger.who, card.cardUID).trade == TradeType.None;
+
+    void Release(PlayerBase card) => Ask(new R_PLAYER_RELEASE { uids = [card.cardUID] });
+
+    void List(PlayerBase card)
+    {
+        long price = Ask(new R_TRADE_REGIST_PREPARE { card = new(card.cardTID, card.enchant) }).standardPrice;
+        if (ledger.who.gold >= Market.PriceRules.Fee(price))
+            Ask(new R_TRADE_REGIST { playerUID = card.cardUID, regGold = price });
     }
 
     void CollectSales()

@@ -47,6 +47,7 @@ sealed partial class Desk : IDisposable
         ClaimRewards();
         BuyPacks();
         ledger.Book(Source.Bags, OpenItems);
+        GiveUpCardsForMissions();
         bool isSaving = NeedsStar() && !BuyStar();
         SetLineups();
         if (!isSaving)
@@ -56,6 +57,7 @@ sealed partial class Desk : IDisposable
         ChooseDecks();
         ledger.Book(Source.Sales, SellSpares);
         ClaimRewards();
+        ledger.missionsLeft.AddRange(MissionsLeft().Select(static left => left.kind));
     }
 
     A Ask<A>(Request<A> request)
@@ -106,6 +108,21 @@ sealed partial class Desk : IDisposable
         static bool IsDue(int set, DailyMissionRow row) =>
             row.isRecv == 0 && row.count >= MissionDailyTBL.GetDatas(set).Single(data => data.tID == row.id).condition;
     }
+
+    /// <summary>The day's missions that aren't done yet, and how often their deed is still to be done.</summary>
+    List<(MissionKind kind, int times)> MissionsLeft()
+    {
+        var daily = Ask(new R_USER_MISSION_LOAD());
+        return
+        [
+            .. from data in MissionDailyTBL.GetDatas(daily.seasonNo)
+            join row in daily.missions on data.tID equals row.id
+            where row.count < data.condition
+            select ((MissionKind)data.type, data.condition - row.count),
+        ];
+    }
+
+    int TimesLeft(MissionKind kind) => MissionsLeft().Find(left => left.kind == kind).times;
 
     void ClaimAchievements()
     {

@@ -1,3 +1,4 @@
+using Mission;
 using Server;
 using Tools;
 
@@ -37,6 +38,7 @@ sealed class Ledger(Db db, int account)
 
     public readonly List<string> seasons = [],
         faults = [];
+    public readonly List<MissionKind> missionsLeft = [];
 
     public Account who => Account.Load(db, account)!;
     public int power => UserData.Power(db, who);

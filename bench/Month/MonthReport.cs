@@ -55,6 +55,8 @@ sealed class MonthReport(Ledger ledger)
     public List<string> Finish()
     {
         Console.WriteLine($"\nSeasons: {string.Join(", ", ledger.seasons)}\n");
+        var left = ledger.missionsLeft.CountBy(static kind => kind).OrderByDescending(static kind => kind.Value);
+        Console.WriteLine($"Missions left, in days: {string.Join(", ", left.Select(static kind => $"{kind.Key} {kind.Value}"))}\n");
         Print("earned a day", [.. titles, "worth", "sheet", "and packs"]);
         foreach (var source in sources)
         {
