@@ -24,6 +24,9 @@ partial class Desk
     /// <summary>With so many days' points unspent, he wants a card that can take them.</summary>
     const int idlePotentialDays = 10;
 
+    /// <summary>With so many days' points unspent, he pays gems to train a step again.</summary>
+    const int idleTrainingDays = 20;
+
     List<PlayerBase> roster => [.. UserData.Team(db, ledger.who).players.GetRosterPlayers()];
 
     /// <summary>The weakest first.</summary>
@@ -105,8 +108,10 @@ partial class Desk
                     return;
             } while (Ask(request).state == PlayerBase.Training.State.None);
         }
-        // When nothing is open any more, the day's mission is a reason to try for a perfect result.
-        for (int times = TimesLeft(MissionKind.Training); times > 0 && TryForPerfect(); times--) { }
+        // When nothing is open any more, the day's mission and idle points are reasons to try for a perfect result.
+        int times = TimesLeft(MissionKind.Training);
+        while ((times > 0 || ledger.who.training > idleTrainingDays * Economy.TrainingADay) && TryForPerfect())
+            times--;
     }
 
     bool TryForPerfect()
