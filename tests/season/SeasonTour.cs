@@ -35,8 +35,31 @@ public sealed class SeasonTour : Tour
         hands.WaitForResult();
         Look("auto-play");
         user.timeoutSeconds = 60;
-        user.Until("auto-play has ended", static () => !AutoPlayer.isPlaying);
+        int emptyFrames = 0;
+        user.Until(
+            "auto-play has ended",
+            () =>
+            {
+                emptyFrames += HasPanel() ? 0 : 1;
+                return !AutoPlayer.isPlaying;
+            }
+        );
+        // Between its pages, the last one stays in sight.
+        Assert.Equal(0, emptyFrames);
         Assert.Equal(3, SeasonManager.Inst.userTeam!.rankInfo.gameCount);
+        hands.Settle();
+
+        // Back from the season, the other ways to play are there.
+        Back();
+        user.WaitFor("GameMode/League");
+        user.Press("Back/Button");
+        user.WaitFor("MainMenu/Play");
+    }
+
+    static bool HasPanel()
+    {
+        var pages = ScreenUser.Shown<SeasonSceneUI>()!;
+        return Enumerable.Range(0, pages.slotCount).Any(slot => pages.At(slot) is { isActive: true });
     }
 }
 

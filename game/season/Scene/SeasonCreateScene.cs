@@ -15,7 +15,7 @@ public sealed class SeasonCreateScene(SeasonScene scene) : PanelSubScene<SeasonC
     {
         if (refreshID != RefreshID.SeasonCreate || args is not [DifficultyList list] || subSceneUI == null)
             return false;
-        subSceneUI.SetActive(true);
+        ShowPanel();
         subSceneUI.Apply(list, difficulty => OnCreateSeason(difficulty, list));
         return true;
     }

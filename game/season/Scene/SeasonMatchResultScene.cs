@@ -29,14 +29,19 @@ public sealed class SeasonMatchResultScene(SeasonScene scene) : PanelSubScene<Se
             OnNextScene();
             return false;
         }
-        subSceneUI.SetActive(true);
+        ShowPanel();
         subSceneUI.Begin(OnDetailRecord, OnNextScene);
         return true;
     }
 
     public void OnNextPage() => subSceneUI?.OnClickNextPage();
 
-    void OnNextScene() => scene.OnChange(SceneType.MatchFinish, true);
+    /// <summary>Only once: the last page's button stays in sight while the round ends.</summary>
+    void OnNextScene()
+    {
+        if (scene.IsScene(SceneType.MatchResult))
+            scene.OnChange(SceneType.MatchFinish, true);
+    }
 
     void OnDetailRecord() => sceneUI?.ActiveUI<MatchRecordPopupUI>(PopupType.DetailRecord)?.Apply(seasonMgr);
 

@@ -6,6 +6,17 @@ public sealed class SeasonSceneUI : ScenePanelManager<SceneType, PopupType>
 
     protected override int slots => (int)PopupType.Max;
 
+    UIBase? inSight;
+
+    /// <summary>Shows a page's panel in place of the last one.</summary>
+    public void Show(UIBase panel)
+    {
+        if (inSight != panel)
+            inSight?.SetActive(false);
+        inSight = panel;
+        panel.SetActive(true);
+    }
+
     public override UIResc GetResc(SceneType type) =>
         type switch
         {

@@ -34,19 +34,30 @@ public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRo
     }
 }
 
-/// <summary>A page with a panel, which it closes when it is left.</summary>
+/// <summary>A page with a panel. It stays in sight until another one shows, since some pages only ask the server.</summary>
 public abstract class PanelSubScene<TPanel>(SeasonScene scene, SceneType sceneType, bool isRoot = false, bool isBack = false)
     : SubScene(scene, sceneType, isRoot, isBack)
     where TPanel : UIBase
 {
     protected TPanel? subSceneUI { get; private set; }
 
-    protected TPanel? OpenPanel(bool isActive = true) => subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, isActive);
+    protected TPanel? OpenPanel(bool isActive = true)
+    {
+        subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, isActive);
+        if (isActive)
+            ShowPanel();
+        return subSceneUI;
+    }
+
+    protected void ShowPanel()
+    {
+        if (subSceneUI != null)
+            sceneUI?.Show(subSceneUI);
+    }
 
     public override void Exit()
     {
         MainTopUI.Refresh();
-        subSceneUI?.SetActive(false);
         subSceneUI = null;
     }
 }
