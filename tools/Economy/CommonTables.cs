@@ -104,8 +104,7 @@ sealed class CommonTables : Topic
             table.Row(i + 1, i + 1, 0, 0, output.Name(news + i + 1, kinds[i]));
     }
 
-    const int hide = 0,
-        show = 1,
+    const int show = 1,
         leave = 2;
 
     static void Screens(Output output)
@@ -113,7 +112,8 @@ sealed class CommonTables : Topic
         var table = output.Table("CommonSceneConfig", 6);
         // The logo, the login and the match have no frame, and leave an existing one unchanged.
         table.Row(nameof(ContentsID._00000_None), "", leave, 0, leave, 0);
-        table.Row(nameof(ContentsID._10000_MainMenu), "Texture/BG/park", show, 0, hide, 0);
+        // The lobby has two pages, which set the bottom bar themselves.
+        table.Row(nameof(ContentsID._10000_MainMenu), "Texture/BG/park", show, 0, leave, 0);
         Screen(ContentsID._11000_TeamManage, new("구단 관리", "Team", "Equipo", "チーム管理", "球隊管理"));
         Screen(ContentsID._11001_BatterLineup, new("타순", "Batting", "Bateo", "打順", "打序"));
         Screen(ContentsID._11002_PitcherLineup, new("투수진", "Pitching staff", "Lanzadores", "投手陣", "投手群"));

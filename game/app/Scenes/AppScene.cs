@@ -59,6 +59,9 @@ public sealed class AppScene : Singleton<AppScene>
     public static IScene? scene { get; private set; }
     public static SceneType sceneType => Inst._curSceneType;
     public static int subSceneType => Inst._subSceneType;
+
+    /// <summary>Where the user was before the open scene.</summary>
+    public static SceneType previousScene => Inst._sceneMgr.previousScene;
     public static int stackCount => Inst._sceneMgr.stackCount;
 
     /// <summary>The one handler of scene changes.</summary>

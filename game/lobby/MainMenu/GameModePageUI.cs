@@ -54,6 +54,10 @@ public sealed class GameModePageUI : UIBase
         SetSeasonUI(container.seasonData);
         SetActionUI(container.actionData);
         SetSimulUI(container.simulData);
+        if (!gameObject.activeInHierarchy)
+            return;
+        StopCountdowns();
+        StartCountdowns();
     }
 
     void SetSeasonUI(GProtocol.MenuSeasonData data)
@@ -109,7 +113,11 @@ public sealed class GameModePageUI : UIBase
 
     void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => StartCountdowns();
+
+    protected override void OnDisabled() => StopCountdowns();
+
+    void StartCountdowns()
     {
         if (actionData is { } action)
             i_ActionTimer = StartRoutine(CountDown(action.remainTimer, label_ActionRemainTime));
@@ -117,7 +125,7 @@ public sealed class GameModePageUI : UIBase
             i_SimulTimer = StartRoutine(CountDown(simul.remainTimer, label_SimulRemainTime));
     }
 
-    protected override void OnDisabled()
+    void StopCountdowns()
     {
         i_ActionTimer?.Stop();
         i_SimulTimer?.Stop();

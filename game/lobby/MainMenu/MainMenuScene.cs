@@ -33,6 +33,9 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         if (sceneUI != null)
         {
             sceneUI.Apply();
+            // Back from a game mode, the user sees the page from which he opened it.
+            if (AppScene.previousScene is SceneType.SeasonScene or SceneType.VersusScene)
+                sceneUI.OnChangeState(State.GameMode);
             sceneUI.onMoveContents = OnMoveContents;
             sceneUI.onClickSceneChange = OnClickSceneChange;
         }
