@@ -8,7 +8,7 @@ public sealed class PlayerDefenceUI : UIBase
     const int whatGradesCostText = 1911039,
         gradeText = 1911057,
         lostText = 1911058,
-        runningText = 1911128,
+        speedText = 1911128,
         rolesText = 1911129;
 
     public Text label_Desc = null!,
@@ -33,7 +33,7 @@ public sealed class PlayerDefenceUI : UIBase
             (label_Desc, whatGradesCostText),
             (label_Compentence, gradeText),
             (label_Panalty, lostText),
-            (label_RunSpeed, runningText),
+            (label_RunSpeed, speedText),
             (label_PosCompentence, rolesText)
         );
     }

@@ -15,7 +15,7 @@ public static class Utility
         staminaText = 1000009,
         poiseText = 1000010,
         recoveryText = 1000013,
-        speedText = 1000014,
+        stealingText = 1000014,
         armText = 1000015;
 
     /// <summary>Name and icon of each stat, in the order of the stats.</summary>
@@ -30,7 +30,7 @@ public static class Utility
         (contactText, "skill_b_01_cnt"),
         (powerText, "skill_b_02_pwr"),
         (eyeText, "skill_b_03_eye"),
-        (speedText, "skill_b_04_run"),
+        (stealingText, "skill_b_04_run"),
         (fieldingText, "skill_b_05_fld"),
         (armText, "skill_b_06_thr"),
     ];
