@@ -8,7 +8,8 @@ namespace Tests.ShopRules;
 public sealed class ShopScreenTests : WorldTest
 {
     const int legendPack = 201,
-        scoutPack = 205;
+        scoutPack = 205,
+        purse = 301;
 
     readonly Player player;
 
@@ -109,6 +110,21 @@ public sealed class ShopScreenTests : WorldTest
             user.Wait(2);
             Assert.True(user.Sees("ShopGoodsBuyPopupUI"));
             Assert.Equal(gold, UserInfo.Inst.gold);
+        });
+    }
+
+    [Fact]
+    public void The_free_purse_stays_on_its_shelf_and_says_when_it_is_back()
+    {
+        player.Do(static () =>
+        {
+            user.OpenTab(3, CategoryType.Item);
+            user.OpenGoods(purse);
+            user.Press("ShopGoodsBuyPopupUI/Buy");
+            user.WaitUntilGone("ShopGoodsBuyPopupUI");
+            var slot = Shopper.Slots().Single(static slot => slot.uid == purse);
+            Assert.True(slot.data!.Returns);
+            Assert.Equal(slot.label_Complete!.text, GetStringFormat(117020013, ToTimerString(slot.data.remainTimer, false)));
         });
     }
 

@@ -174,10 +174,10 @@ public sealed class ShopGoodsUI : UIBase
             Apply(data);
     }
 
-    /// <summary>Hides a goods that can't be bought again.</summary>
+    /// <summary>Hides a goods that can't be bought again. One that returns stays, and says when.</summary>
     bool CheckBuyCountOver()
     {
-        if (data is not ({ mainCategory: CategoryType.PVPPassTicket or CategoryType.Condition } or { IsComplete: true }))
+        if (data is not ({ mainCategory: CategoryType.PVPPassTicket or CategoryType.Condition } or { IsComplete: true, Returns: false }))
             return false;
         SetActive(false);
         return true;
