@@ -13,7 +13,7 @@ static class AtBatTables
 
     public static float Value(CorrectionStatValueData name) => CorrectionStatValueTBL.GetData(name);
 
-    /// <summary>What a stat makes of a pair of columns, named by its lower end. The upper end stands just before it.</summary>
+    /// <summary>A value by a stat, between column <paramref name="min"/> and the column before it, which has the highest.</summary>
     public static float ByStat(AddBatterData min, float stat) =>
         MatchUtility.LerpByStat(AddBatterTBL.GetData(min), AddBatterTBL.GetData(min - 1), stat);
 

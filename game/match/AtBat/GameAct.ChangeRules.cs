@@ -147,7 +147,7 @@ partial class GameAct
             record[P.ER] * Point(P_ChangePoint_ER)
             + record[P.PHit] * Point(P_ChangePoint_HIT)
             + record[P.PHomerun] * Point(P_ChangePoint_HR);
-        // Who came in during this inning was brought in for it.
+        // A reliever who has come in during this inning stays for it.
         bool isFresh = record.enterInning == info.inning;
         foreach (var rule in pitcherInnings)
         {

@@ -278,7 +278,7 @@ partial class ActState
         Comment(hasSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
         PlayCatch();
         OnJudgeRunnerOut(ePP_BATTER, isOut: true, isFlyOut: false);
-        // Takes the place of the "out".
+        // Instead of the call for an out.
         PlaySound(EffectSoundType.CallStrikeOut);
         ReportTurnResult(TurnResult.StrikeOut);
         _gameMgr.gameSound.PlayCheer(gameInfo.inningType == InningType.Top ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away);

@@ -19,7 +19,7 @@ public class PlayFacts
         public bool isOut;
         public bool wasForcedOut;
 
-        /// <summary>He took off before the pitch was in play.</summary>
+        /// <summary>He ran before the ball was hit.</summary>
         public bool isStealing;
 
         /// <summary>Only an error has let him on the bases, or stay there.</summary>

@@ -13,7 +13,7 @@ public static partial class BallPhysicsUtil
     public const float cfBallMass = 0.145f;
     public const float cfBallRadius = 0.077f;
 
-    /// <summary>So many units of launch force are <see cref="cfUnitConvertForce"/> of momentum.</summary>
+    /// <summary>This many units of launch force make <see cref="cfUnitConvertForce"/> of momentum.</summary>
     const float cfUnitForce = 160;
     const float cfUnitConvertForce = 2.71f;
 

@@ -12,7 +12,7 @@ partial class DFieldFormationBehaviour
     const float GiveUpTime = 2,
         LungeTime = 3;
 
-    /// <summary>Dives at a liner on the back-hand side; those on the glove side are ten lower.</summary>
+    /// <summary>The motions of a dive at a liner on the back-hand side. The numbers for the glove side are ten lower.</summary>
     const int DiveLow = 3053,
         DiveMiddle = 3056,
         DiveHigh = 3059,

@@ -295,7 +295,7 @@ partial class DFieldFormationManager
         }
     }
 
-    /// <summary>An infielder with the ball at a base keeps an eye on the lead runner's.</summary>
+    /// <summary>Where an infielder looks who has the ball at a base: to the base of the lead runner.</summary>
     static Vector3 PointToWatch(MBaseType at)
     {
         var lead = at.IsBase() ? AIFunc.GetFrontRunnerTargetBase() : MBaseType.None;

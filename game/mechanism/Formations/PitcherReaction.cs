@@ -3,7 +3,7 @@ namespace Tarq.Mechanism;
 /// <summary>How the pitcher reacts to a ball that he doesn't field: values of the animator's "DefenseReadyType".</summary>
 static class PitcherReaction
 {
-    /// <summary>Stabs at a liner: the first of two high ones, of three at the waist and of three low ones.</summary>
+    /// <summary>He reaches for a liner. These are the first numbers of two motions up high, three at the waist and three down low.</summary>
     public const int StabHigh = 1001,
         StabWaist = 1011,
         StabLow = 1021;

@@ -2,7 +2,7 @@ using static E_PLAYER_POSITION;
 
 namespace Tarq.Mechanism;
 
-// Orders to the runners, from the rule book or from the other client.
+// Orders to the runners, given by the rules in AIFunc or by the other client.
 public sealed partial class OffenseManager
 {
     /// <summary>Sends a runner to a base. One who has to go back turns round first, unless forceAdvance is set.</summary>

@@ -2,7 +2,7 @@ using static E_PLAYER_POSITION;
 
 namespace Tarq.Mechanism;
 
-/// <summary>The offense director: holds batter and runners, keeps their clock, and passes the orders of the rule book on to them.</summary>
+/// <summary>The offense director: holds batter and runners, keeps their clock, and gives them the orders that AIFunc decides on.</summary>
 public sealed partial class OffenseManager
 {
     const int Slots = (int)runnerIndex.Total;

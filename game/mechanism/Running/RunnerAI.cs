@@ -207,7 +207,7 @@ public sealed partial class RunnerAI
             SetNextBase(targetBase);
     }
 
-    /// <summary>How his play has ended for the relay, whatever this client has seen of it.</summary>
+    /// <summary>Takes over from the relay how his play has ended, whatever this client has seen of it.</summary>
     public void SetOutcome(bool isOut, bool isForced, bool hasScored) => (this.isOut, wasForcedOut, isScore) = (isOut, isForced, hasScored);
 
     public void SetScore(bool flag) => isScore = flag;

@@ -2,14 +2,14 @@ namespace Tarq.Mechanism;
 
 /// <summary>
 /// For somebody whom the play moves: measures how fast he goes, and sets "Gait" to the nearest gait and "GaitSpeed" so that his feet
-/// keep up with the ground. Who has arrived stands.
+/// don't slide over the ground. At speed 0 he stands.
 /// </summary>
 public sealed class MatchGait : StateBehaviour
 {
     /// <summary>Metres a second of standing, walking, jogging, running and sprinting; "Gait" is an index into these.</summary>
     public static readonly float[] speeds = [0, 1.4f, 3.5f, 6, 8];
 
-    /// <summary>Whoever goes faster than this, in metres a second, was put there.</summary>
+    /// <summary>In metres a second. Nobody runs faster: a body that has moved so far in a step was put there.</summary>
     const float fastest = 15;
     const float smoothingSeconds = 0.08f,
         gaitsPerSecond = 7,

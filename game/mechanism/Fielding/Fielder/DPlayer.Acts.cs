@@ -3,7 +3,7 @@ namespace Tarq.Mechanism;
 // The list of timed acts. Acts are marked as ended rather than removed, so the list may grow while it is stepped.
 public sealed partial class DPlayer
 {
-    /// <summary>As a time from which acts are dropped: all of them.</summary>
+    /// <summary>A time before all acts: with it, every act that has not begun is dropped.</summary>
     public const float AllPending = -1;
 
     const float CatchWalkTurnTime = 0.1f;

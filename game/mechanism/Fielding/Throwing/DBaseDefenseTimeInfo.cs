@@ -50,7 +50,7 @@ public sealed class DBaseDefenseTimeInfo
     public bool PlayerOnBareHandCatch;
     public bool PlayerOnHitCatch;
 
-    /// <summary>Keeps how the ball was caught: that is written anew with every play.</summary>
+    /// <summary>Clears all but how the ball was caught, which every play sets anew.</summary>
     public void Init()
     {
         Type = DEFENSE_STATE_TYPE.None;

@@ -173,7 +173,7 @@ partial class DTimeExpectManager
         return BallTime(target) - margin < RunnerTime(target) ? target : prevTarget;
     }
 
-    /// <summary>The fielder looks a lead runner back while there is still time for the out behind him.</summary>
+    /// <summary>The lead runner may only be bluffing: the fielder watches him while there is still time to put out the one behind him.</summary>
     bool CheckWaitForFakeRunning()
     {
         if (MayBeBluffing(BaseH) && (HasSureOut(Base1) || HasSureOut(Base2)))

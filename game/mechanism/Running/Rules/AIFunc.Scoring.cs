@@ -18,7 +18,7 @@ public static partial class AIFunc
     static bool IsValidBaseReach_HitResult(RunnerAI runner) =>
         !runner.isOut && info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun or HitResult.HitByPitch);
 
-    /// <summary>He only comes back after a pitch that nobody has hit.</summary>
+    /// <summary>A runner who arrives has only gone back to his base, after a pitch that nobody has hit.</summary>
     static bool isPlainPitch => info.hitResult <= HitResult.Ball && !info.StealOrHoldOrWildPitch;
 
     /// <summary>Settles a runner's arrival: scores him or lets his run wait, and tells the match.</summary>

@@ -3,7 +3,7 @@ using static E_PLAYER_POSITION;
 
 namespace Tarq.Mechanism;
 
-/// <summary>The rule book of base running, with the batter's and the catcher's rules. This part counts, finds and times runners.</summary>
+/// <summary>The rules of base running, and those of the batter and the catcher. This part counts, finds and times runners.</summary>
 public static partial class AIFunc
 {
     static InfoContainer info => Instance.INFO_CONTAINER;

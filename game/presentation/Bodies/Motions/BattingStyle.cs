@@ -52,7 +52,7 @@ public sealed record Stance(
     public Take Wait() => InTheBox().At(beat * .3).Set(this, 1).At(beat * .65).Set(this, -.9).At(beat).Set(this).End(loop: true);
 }
 
-/// <summary>What somebody does before and after the stroke, which is everybody's.</summary>
+/// <summary>What a batter does before and after the stroke. The stroke itself is the same for all.</summary>
 public sealed record SwingStyle(SwingStyle.Stride stride = SwingStyle.Stride.Usual, SwingStyle.Finish finish = SwingStyle.Finish.Usual)
 {
     public enum Stride

@@ -240,7 +240,7 @@ public static class Catching
             .End();
     }
 
-    /// <summary>He holds the pitch still where the umpire shall have seen it, and only then lowers it.</summary>
+    /// <summary>He holds the glove still at the edge of the zone for the umpire to see, and only then lowers it.</summary>
     public static Take Frame(Vector3 at)
     {
         double x = at.X * .3,

@@ -1,6 +1,6 @@
 namespace Bodies;
 
-/// <summary>What a pitcher is known for, around an arm that does what all arms do.</summary>
+/// <summary>How a pitcher winds up and follows through. What his arm does in between is the same for all.</summary>
 /// <param name="kick">The height of the lifted foot, in metres.</param>
 /// <param name="turn">Degrees that he turns his back to the batter with it.</param>
 /// <param name="reach">How far the lifted foot is from the other leg: 0.42 with a bent knee, more when it is stretched.</param>

@@ -18,7 +18,7 @@ public static class HurriedThrows
         return m.ArmWhip(release, slot, .4, 70).At(release + after).End();
     }
 
-    /// <summary>From deep in the hole: he takes off, and throws at the top of his leap.</summary>
+    /// <summary>He has gone far to his side for the ball: he jumps, and throws at the top of the leap.</summary>
     public static Take Leaping(double release, double after) =>
         Gathered()
             .At(.08)

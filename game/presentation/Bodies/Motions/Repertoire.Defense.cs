@@ -206,7 +206,7 @@ public static partial class Repertoire
 
     static IEnumerable<Entry> Throws() => Rows("DThrowMotionInfo").Select(row => new Entry($"throw_{row.name}", Throw(row)));
 
-    /// <summary>Round the infield nobody hurries, and everybody throws as he likes.</summary>
+    /// <summary>After a play nobody has to hurry. Each of these motions gets an arm slot of its own.</summary>
     static Take RoundingThrow(Timing row)
     {
         double[] slots = [sidearm, .3, .6, overhand, overTheTop];

@@ -76,7 +76,7 @@ public static class Signals
             .Look(0, 1.4, 12)
             .Rest(1.4);
 
-    /// <summary>The fist comes down like a hammer.</summary>
+    /// <summary>He brings a raised fist down.</summary>
     public static Take Out() =>
         Standing()
             .At(.35)

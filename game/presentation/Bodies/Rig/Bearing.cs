@@ -1,7 +1,7 @@
 namespace Bodies;
 
 /// <summary>
-/// Mends how a person is drawn: he makes room for others, and his feet hold the ground. The play sends runner and baseman to the
+/// Corrects where a person is drawn: he makes room for others, and his feet stay where they stand. The play sends runner and baseman to the
 /// same spot and knows nothing of this.
 /// </summary>
 public sealed class Bearing : Component
@@ -13,7 +13,7 @@ public sealed class Bearing : Component
     /// <summary>Seconds for which he sees somebody coming.</summary>
     const float foresight = 0.3f;
 
-    /// <summary>In metres a second; whoever goes faster than the last was put there.</summary>
+    /// <summary>In metres a second. A body that moves faster than the last has been put somewhere else.</summary>
     const float sidestepSpeed = 1.8f,
         returnSpeed = 0.7f,
         fastest = 15;
@@ -34,7 +34,7 @@ public sealed class Bearing : Component
 
     static readonly List<Bearing> shown = [];
 
-    /// <summary>The first step of the last one.</summary>
+    /// <summary>When the last cut began.</summary>
     static float lastCut;
 
     public bool isUmpire;

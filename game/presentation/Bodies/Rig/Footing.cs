@@ -12,14 +12,14 @@ sealed class Footing(Transform body, Side side)
         farthestStanding = 0.4f,
         farthestAtRest = 0.07f;
 
-    /// <summary>Metres in a fixed step: less is rest, more is no walk.</summary>
+    /// <summary>Metres in a fixed step. A body that moves less is at rest; one that moves more has been put somewhere else.</summary>
     const float restingMove = 0.002f,
         leap = 0.5f;
 
     /// <summary>From so many metres in a fixed step on, both feet may be in the air.</summary>
     const float runningMove = 0.03f;
 
-    /// <summary>Who has his hips lower slides, kneels or lies.</summary>
+    /// <summary>With his hips lower than this he slides, kneels or lies.</summary>
     const float lowestHips = 0.56f;
     const float stepSeconds = 0.16f,
         stepHeight = 0.11f;
@@ -77,7 +77,7 @@ sealed class Footing(Transform body, Side side)
         float behind = lag.Length();
         if (mayStep && behind > (moved.Length() < restingMove ? farthestAtRest : farthest / 2))
             stepLeft = stepSeconds;
-        // Standing, it waits for its turn.
+        // While he stands, a foot waits until the other has made its step.
         float most = moved.Length() > runningMove ? farthest : farthestStanding;
         if (behind > most)
             lag *= most / behind;

@@ -4,7 +4,7 @@ namespace Bodies;
 /// <param name="turn">Degrees that the whole stage is turned to the right of the object's forward axis.</param>
 public sealed class Take(Motion motion, float from, float to, bool loop = false, float turn = 0)
 {
-    /// <summary>Twice a fixed step for what is quick; long takes are calm ones.</summary>
+    /// <summary>Samples a second: two in each fixed step for a short, quick take, and one for a longer one.</summary>
     const int quickRate = 100,
         calmRate = 50;
     const float calmFrom = 1.5f;
