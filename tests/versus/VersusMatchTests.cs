@@ -355,6 +355,44 @@ public class VersusMatchTests : WorldTest
             user.OpenLeague();
     }
 
+    public enum Moment
+    {
+        Countdown,
+        SceneOpens,
+        MatchLoads,
+    }
+
+    [Theory]
+    [InlineData(Moment.Countdown)]
+    [InlineData(Moment.SceneOpens)]
+    [InlineData(Moment.MatchLoads)]
+    public void A_relay_that_is_lost_before_the_first_pitch_leaves_nobody_in_an_empty_park(Moment moment)
+    {
+        var player = InRankedHub("one", 1);
+        player.Do(() =>
+        {
+            user.Press("VersusActionSceneUI/Play");
+            user.timeoutSeconds = 60;
+            user.Until(
+                $"the moment: {moment}",
+                () =>
+                    moment switch
+                    {
+                        Moment.Countdown => user.Sees("VersusMatchStartSceneUI"),
+                        Moment.SceneOpens => AppScene.sceneType == global::SceneType.GamePlayScene,
+                        _ => AppScene.scene is GamePlayScene { isLoading: true },
+                    }
+            );
+        });
+        // The match server gives up a client who is silent for so long.
+        world.Skip(TimeSpan.FromHours(1));
+        player.Do(static () =>
+        {
+            user.WaitFor("MainMenuSceneUI");
+            Assert.Equal(Manage.Utility.GetString(102000300), user.Read("ToastPopupUI/Message"));
+        });
+    }
+
     [Fact]
     public void A_relay_that_cannot_be_reached_is_told_and_the_hub_shows_the_game_as_lost()
     {

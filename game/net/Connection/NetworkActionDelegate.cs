@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>How the game answers to what happens on the network.</summary>
 public sealed class NetworkActionDelegate : INetworkAction
 {
@@ -45,9 +47,21 @@ public sealed class NetworkActionDelegate : INetworkAction
     /// <summary>Back to the lobby, since the relay is gone.</summary>
     public static void LeaveMatch()
     {
+        // The match's scene is just being opened, and no other can be opened before it stands.
+        if (Scenes.isReplacing && AppScene.sceneType == SceneType.GamePlayScene)
+        {
+            AppMaster.appMgr.StartRoutine(LeaveOpenedMatch());
+            return;
+        }
         FriendManager.Inst.SetMatch(null);
         AppScene.Load(SceneType.MainMenuScene, true);
         ToastPopupUI.Open(textMatchServerLost, toastSeconds);
+    }
+
+    static IEnumerator LeaveOpenedMatch()
+    {
+        yield return Wait.While(static () => Scenes.isReplacing);
+        LeaveMatch();
     }
 
     /// <summary>The session is back, but not what was under way. User data that is in doubt, or only half there, is loaded again.</summary>

@@ -121,14 +121,19 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     public void Exit()
     {
+        EndLoading();
+        ApplyGraphics();
+        onLoadComplete?.Invoke();
+    }
+
+    static void EndLoading()
+    {
         Host.isHurried = false;
         // Loading leaves much garbage. Collected later, it would stop the game for a moment in the first pitch.
         if (Host.hasWindow)
             GC.Collect();
         GameLoadingPageUI.Close();
         RescLoader.LogOutput("<<< game load scene exit..................................................");
-        ApplyGraphics();
-        onLoadComplete?.Invoke();
     }
 
     static void ApplyGraphics()
@@ -144,9 +149,10 @@ public sealed class GameLoadScene(GamePlayScene scene)
         gameMgr.RefreshPlayerShadow();
     }
 
+    /// <summary>The park may not stand yet, so there is nothing to light.</summary>
     public void Break()
     {
         loader?.Break();
-        Exit();
+        EndLoading();
     }
 }
