@@ -33,14 +33,16 @@ public static class GrowthRules
         && card.enchant <= row.maxMtrl;
 
     /// <summary>Without a base card the item stands in, which counts as a card of the target's level.</summary>
-    public static EnchantChance ChanceOf(PlayerBase target, PlayerBase? baseCard, IEnumerable<PlayerBase> extras)
-    {
-        if (Materials(target) is not { } row)
-            return default;
-        var bands = EnchantAddMaterialTBL.GetData(target.cardKindTID, target.cardTitleTID);
-        double extra = extras.Sum(card => bands?.GetProbability(OwnOverall(card) - OwnOverall(target)) ?? 0);
-        return new(row.probability[(baseCard ?? target).enchant], extra, row.addSuccessMax);
-    }
+    public static EnchantChance ChanceOf(PlayerBase target, PlayerBase? baseCard, IEnumerable<PlayerBase> extras) =>
+        Materials(target) is { } row
+            ? new(GetBaseProbability(row, baseCard ?? target), extras.Sum(card => GetExtraProbability(target, card)), row.addSuccessMax)
+            : default;
+
+    static double GetBaseProbability(EnchantBasicMaterialData row, PlayerBase baseCard) => row.probability[baseCard.enchant];
+
+    /// <summary>Depends on how good the extra card is beside the target.</summary>
+    static double GetExtraProbability(PlayerBase target, PlayerBase extra) =>
+        EnchantAddMaterialTBL.GetData(target.cardKindTID, target.cardTitleTID)?.GetProbability(OwnOverall(extra) - OwnOverall(target)) ?? 0;
 
     /// <summary>Whether these extra cards can be put in one after the other: there was room for one of them as the last.</summary>
     public static bool TakesExtras(PlayerBase target, PlayerBase? baseCard, List<PlayerBase> extras) =>

@@ -96,11 +96,16 @@ public sealed class TradeProcessCardItem : UIBase
         goBack.SetActive(!isChangeList);
         goBackReset.SetActive(isChangeList);
         SetTeamMark(playerBase.teamTID);
+        SetCard(playerBase, onDetail);
+        eventTriggerFx.onStart = OnBackReset;
+        eventTriggerFx.onFinish = OnEffect;
+    }
+
+    void SetCard(PlayerBase playerBase, Action<PlayerBase> onDetail)
+    {
         card.SetActive(false);
         card.SetPlayer(playerBase, isGrow: false, isLock: true);
         card.onClickCard.Set(_ => onDetail(playerBase));
-        eventTriggerFx.onStart = SetCard;
-        eventTriggerFx.onFinish = OnEffect;
     }
 
     void SetTeamMark(int teamTID)
@@ -126,8 +131,8 @@ public sealed class TradeProcessCardItem : UIBase
         motion.Play(turnClip);
     }
 
-    /// <summary>Halfway through the turn.</summary>
-    void SetCard()
+    /// <summary>Halfway through the turn the back goes, and the card shows.</summary>
+    void OnBackReset()
     {
         goBack.SetActive(false);
         goBackReset.SetActive(false);
