@@ -219,13 +219,13 @@ public sealed class InterruptionTests : EngineTest
             var offer = Offer();
             Assert.Equal(5, offer.Count);
 
-            // A refusal is read on the page, and then the offer is back.
+            // A refusal is read in front of the offer, which stays.
             UserInfo.Inst.SetMoney(MoneyType.Gold, 10 * money);
             UserInfo.Inst.SetMoney(MoneyType.Cash, money);
             Step("Buttons/Redraw");
-            Confirm(() => !FxUIBase.IsActive());
-            Confirm(FxUIBase.IsActive);
-            WaitForTradeEffect();
+            Confirm(() => MessagePopupUI.main is { isActiveInHierarchy: true });
+            Assert.True(FxUIBase.IsActive());
+            Confirm(() => !FxUIBase.IsPlaying());
             Assert.Equal(offer, Offer());
 
             Back();

@@ -11,8 +11,7 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
         unlockManyText = 1930022,
         unlockText = 114000004;
 
-    Routine? unlockTask,
-        interruption;
+    Routine? unlockTask;
 
     /// <summary>An unlock waits for its answer.</summary>
     bool isSendPacket;
@@ -25,31 +24,17 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
         GProtocol.OnSend_R_PLAYER_TRADE_LOAD();
     }
 
-    /// <summary>The effect hides the messages of the main layer, such as a refusal. It makes way for them.</summary>
-    public override void Execute()
-    {
-        if (interruption is not { isDone: false } && isMessageOpen && TradeFxUI.Get() is { isActive: true } effect)
-            interruption = scene.StartRoutine(Interrupt(effect));
-    }
-
-    static bool isMessageOpen => MessagePopupUI.main is { isActive: true };
-
-    /// <summary>Once the message has been read, the effect opens again with the offer that the server holds by then.</summary>
-    static IEnumerator Interrupt(TradeFxUI effect)
-    {
-        effect.MakeWay();
-        yield return Wait.While(static () => isMessageOpen);
-        GProtocol.OnSend_R_PLAYER_TRADE_LOAD();
-    }
-
     public override void Exit()
     {
-        interruption?.Stop();
         StopUnLocks();
         base.Exit();
     }
 
-    public override void OnRequestFailed() => StopUnLocks();
+    public override void OnRequestFailed()
+    {
+        StopUnLocks();
+        TradeFxUI.Get()?.OnRefused();
+    }
 
     void OnUnLock(List<PlayerBase> locks) =>
         Confirm(

@@ -82,12 +82,8 @@ public sealed class TradeFxUI : GrowthFxUI
         btn_Skip.Show(false);
     }
 
-    /// <summary>Hides it without leaving the scene.</summary>
-    public void MakeWay()
-    {
-        isPlaying = true;
-        SetActive(false);
-    }
+    /// <summary>The offer stays as it is, and can be answered again.</summary>
+    public void OnRefused() => isPlaying = false;
 
     /// <summary>No other trade can begin before this one is taken, so closing an open offer leaves the scene.</summary>
     public override void SetActive(bool value)

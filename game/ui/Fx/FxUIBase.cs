@@ -87,9 +87,13 @@ public class FxUIBase : UIBase
 
     public override void SetActive(bool value)
     {
-        // The input events must come from a tree that is shown.
+        // The input events must come from a tree that is shown, and messages must be seen.
         if (UIManager.uiMainMgr?.gameObject is { } main && MainUI.GetEventSystem() is { } events && events.gameObject != main)
-            events.transform.SetParent(value ? transform : main.transform, false);
+        {
+            var shown = value ? transform : main.transform;
+            events.transform.SetParent(shown, false);
+            MainUI.Layer((int)UIDepth.GlobalUI)?.transform.SetParent(shown, false);
+        }
         base.SetActive(value);
         MainUI.SetActive(!value);
     }
