@@ -49,6 +49,8 @@ public sealed class TeamManageTour : TeamTour
         Look("positions");
         Step("PlayerDetailPopupUI/Tab3");
         Look("record");
+        Assert.False(user.Sees("Pages/Next"));
+        SeasonRecord();
         Step("Owner/Develop");
         Look("develop");
         Back();
@@ -58,6 +60,22 @@ public sealed class TeamManageTour : TeamTour
         Step("Side/Strength");
         Look("strength");
         Back();
+    }
+
+    /// <summary>A card that has played in the user's season has a second page.</summary>
+    void SeasonRecord()
+    {
+        var card = user.WaitFor<PlayerDetailPopupUI>().card.playerBase!;
+        Assert.True(SeasonManager.Inst.Start(1, 1));
+        var record = SeasonManager.Inst.userTeam!.recordInfo.MakeBatterRecord(card.cardUID, card.cardTID, 1);
+        record.AddRecord(BatterRecord.Type.Bat, 200);
+        record.AddRecord(BatterRecord.Type.Homerun, 61);
+        Step("PlayerDetailPopupUI/Tab1");
+        Step("PlayerDetailPopupUI/Tab3");
+        Step("Pages/Next");
+        Assert.True(user.Sees("61"));
+        Look("record-season");
+        SeasonManager.Inst.Forget();
     }
 
     void Replace()
