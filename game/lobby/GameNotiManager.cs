@@ -43,6 +43,9 @@ public sealed class GameNotiInfo(GameNotiType type)
 /// <summary>What the badges of the whole game show.</summary>
 public sealed class GameNotiManager : Singleton<GameNotiManager>
 {
+    const int cardSoldText = 113000109,
+        freeInShopText = 113000110;
+
     readonly List<GameNotiInfo> list = [];
 
     GameNotiManager() { }
@@ -58,8 +61,24 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
         var info = GetNotiInfo(type);
         if (info == null)
             list.Add(info = new(type));
+        int before = info.notiCount;
         info.SetNotiInfo(count, remainSec);
+        if (count > before)
+            Tell(type);
         return info;
+    }
+
+    /// <summary>Puts what is new into the news line, if the user wants to hear of it.</summary>
+    static void Tell(GameNotiType type)
+    {
+        int text = type switch
+        {
+            GameNotiType.Trade_Sell when Option.Push.isSendAuction => cardSoldText,
+            GameNotiType.Shop_Free when Option.Push.isSendShop => freeInShopText,
+            _ => 0,
+        };
+        if (text != 0 && !Option.Push.isQuiet)
+            BroadCastManager.Push(Manage.Utility.GetString(text));
     }
 
     // Nothing in the game uses this.

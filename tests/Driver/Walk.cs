@@ -214,12 +214,12 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.Press("FullScreen/Off");
 
         user.Press("OptionPopupUI/Tab3");
-        foreach (string row in new[] { "Throw", "Run", "Guide", "Distance", "Speed" })
+        foreach (string row in new[] { "Throw", "Run", "Guide", "Shake", "Distance", "Speed" })
             user.Press($"MatchOptionUI/{row}/Off");
         user.Press("MatchOptionUI/Zone/On");
         Look("options-match");
         Assert.True(Option.Match.isZoneKept);
-        Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isPitchGuide);
+        Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isPitchGuide || Option.Match.isVibrate);
         Assert.Equal((Option.Match.Distance.Meter, Option.Match.Speed.KPH), (Option.Match.unitDistance, Option.Match.unitSpeed));
 
         user.Press("OptionPopupUI/Tab5");
@@ -232,6 +232,19 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
             Back();
         }
         user.Press("OptionPopupUI/Tab4");
+        foreach (string row in new[] { "News", "Market", "Shop", "Night" })
+        {
+            user.Press($"SystemOptionUI/{row}/Off");
+            user.WaitFor("ToastPopupUI");
+            Back();
+        }
+        Assert.False(Option.Push.isSendAll || Option.Push.isSendAuction);
+        user.Press("SystemOptionUI/All/On");
+        user.WaitFor("ToastPopupUI");
+        Look("options-toast");
+        Back();
+        Assert.True(Option.Push.isSendNotice && Option.Push.isSendAuction && Option.Push.isSendShop && Option.Push.isSendNight);
+
         user.Press("Texts/Languages");
         Look("options-languages");
         // The key closes the list and leaves the options open.

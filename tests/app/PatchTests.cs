@@ -28,10 +28,10 @@ public sealed class PatchTests : EngineTest
         // The last bytes may arrive long before the bundle is kept: what counts is that all came before the end.
         bool isFull;
 
-        public void OnProgress(long current, long total)
+        public void OnProgress(long doneBytes, long total)
         {
-            progress?.Add(current);
-            isFull = current == total;
+            progress?.Add(doneBytes);
+            isFull = doneBytes == total;
         }
 
         public void OnError(string error) => heard.Add(error);

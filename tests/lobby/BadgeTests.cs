@@ -85,6 +85,26 @@ public sealed class BadgeTests : PanelTest
             Assert.Equal(shown, badge.text_Count.text);
     }
 
+    /// <summary>At noon, or at midnight.</summary>
+    [Theory]
+    [InlineData(12, true, true, "113000109")]
+    [InlineData(12, true, false, "113000109")]
+    [InlineData(12, false, true, "")]
+    [InlineData(0, true, true, "113000109")]
+    [InlineData(0, true, false, "")]
+    public void The_news_line_tells_of_a_sale_when_the_user_wants_to_hear_of_it(int hour, bool wantsSales, bool wantsNights, string told)
+    {
+        var today = Clock.now;
+        Clock.Skip(today.Date.AddDays(1).AddHours(hour) - today);
+        BroadCastManager.Inst.CleanUp();
+        (Option.Push.isSendAuction, Option.Push.isSendNight) = (wantsSales, wantsNights);
+        Notify(GameNotiType.Trade_Sell, 1);
+        // It has been collected.
+        Notify(GameNotiType.Trade_Sell, 0);
+        (Option.Push.isSendAuction, Option.Push.isSendNight) = (true, true);
+        Assert.Equal((told, ""), (BroadCastManager.Pop(), BroadCastManager.Pop()));
+    }
+
     [Fact]
     public void An_announcement_is_shown_and_goes_to_the_ticker_in_the_users_language()
     {

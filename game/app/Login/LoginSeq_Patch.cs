@@ -87,11 +87,11 @@ public sealed class LoginSeq_PatchCaching(LoginScene? scene) : LoginSceneSequenc
 
     public void OnCaching(string name, Bundle bundle) => AssetManager.AddAssetBundle(name, bundle);
 
-    public void OnProgress(long current, long total)
+    public void OnProgress(long doneBytes, long total)
     {
         if (total < 1)
             return;
-        float part = (float)current / total;
+        float part = (float)doneBytes / total;
         sceneUI?.SetPatchStateUI(part, $"({part * 100:F1}%)");
     }
 
@@ -173,12 +173,12 @@ public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequen
         AssetManager.AddAssetBundle(name, bundle);
     }
 
-    public void OnProgress(long current, long total)
+    public void OnProgress(long doneBytes, long total)
     {
         if (totalBytes < 1)
             return;
-        float part = (float)current / totalBytes;
-        sceneUI?.SetPatchStateUI(part, $"{(int)(part * 100)}%", part, $"{Size(current)} / {Size(totalBytes)}");
+        float part = (float)doneBytes / totalBytes;
+        sceneUI?.SetPatchStateUI(part, $"{(int)(part * 100)}%", part, $"{Size(doneBytes)} / {Size(totalBytes)}");
     }
 
     public void OnError(string error) => scene!.OnStopSequence(Manage.Utility.GetStringFormat(downloadFailedText, error));

@@ -11,7 +11,7 @@ public sealed class BundlePatchCaching : Component
     public interface IAction
     {
         void OnCaching(string name, Bundle bundle);
-        void OnProgress(long current, long total);
+        void OnProgress(long doneBytes, long total);
         void OnError(string error);
         void OnDone();
     }

@@ -12,6 +12,7 @@ public sealed class MatchOptionUI : OptionPageUI
         unitsText = 4100038,
         autoThrowingText = 4100039,
         autoBaserunningText = 4100041,
+        cameraShakeText = 4100043,
         pitchGuideText = 4100045,
         distanceText = 4100047,
         feetText = 4100049,
@@ -22,6 +23,7 @@ public sealed class MatchOptionUI : OptionPageUI
 
     public SwitchUI uiAutoThrow = null!,
         uiAutoRun = null!,
+        uiVibrate = null!,
         uiPitchGuide = null!,
         uiZone = null!,
         uiUnitDistance = null!,
@@ -34,6 +36,7 @@ public sealed class MatchOptionUI : OptionPageUI
         base.Init();
         Init(uiAutoThrow, autoThrowingText, OnAutoThrow);
         Init(uiAutoRun, autoBaserunningText, OnAutoRun);
+        Init(uiVibrate, cameraShakeText, OnVibrate);
         Init(uiPitchGuide, pitchGuideText, OnPitchGuide);
         Init(uiZone, zoneText, OnZone);
         Init(uiUnitDistance, distanceText, OnUnitDistance, feetText, metersText);
@@ -44,6 +47,7 @@ public sealed class MatchOptionUI : OptionPageUI
     {
         uiAutoThrow.SetSwitch(Match.isAutoThrow);
         uiAutoRun.SetSwitch(Match.isAutoRun);
+        uiVibrate.SetSwitch(Match.isVibrate);
         uiPitchGuide.SetSwitch(Match.isPitchGuide);
         uiZone.SetSwitch(Match.isZoneKept);
         uiUnitDistance.SetSwitch(Match.unitDistance == Match.Distance.Feet);
@@ -53,6 +57,8 @@ public sealed class MatchOptionUI : OptionPageUI
     void OnAutoThrow(bool isOn) => uiAutoThrow.SetSwitch(Match.isAutoThrow = isOn);
 
     void OnAutoRun(bool isOn) => uiAutoRun.SetSwitch(Match.isAutoRun = isOn);
+
+    void OnVibrate(bool isOn) => uiVibrate.SetSwitch(Match.isVibrate = isOn);
 
     void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
 

@@ -7,6 +7,9 @@ public sealed class SoundOptionUI : OptionPageUI
         firstTitle = 4100010,
         firstToolTip = 4100011;
 
+    /// <summary>So loud comes back what had been turned down to nothing.</summary>
+    const float defaultVolume = Sound.defVolume;
+
     public enum Type
     {
         Master,
@@ -48,7 +51,7 @@ public sealed class SoundOptionUI : OptionPageUI
     void OnPlay(Type type, bool isOn)
     {
         if (isOn && Of(type).volume.val == 0)
-            Of(type).volume.Set(Sound.defVolume);
+            Of(type).volume.Set(defaultVolume);
         Store(type, isOn);
         PlaySample(type);
     }

@@ -2,7 +2,7 @@ using Option.UIs;
 
 namespace Option;
 
-/// <summary>The languages of texts and of players' names.</summary>
+/// <summary>The languages of texts and of players' names, and what the news line tells.</summary>
 public sealed class SystemOptionUI : OptionPageUI
 {
     const int whenLanguageAppliesText = 4100055,
@@ -10,12 +10,31 @@ public sealed class SystemOptionUI : OptionPageUI
         displayLanguageText = 4100058,
         aboutDisplayLanguageText = 4100059,
         playerNamesText = 4100060,
-        aboutPlayerNamesText = 4100061;
+        aboutPlayerNamesText = 4100061,
+        notificationsText = 4100057,
+        allText = 4100062,
+        newsText = 4100064,
+        marketText = 4100066,
+        shopText = 4100068,
+        nightText = 4100070;
+
+    // Of each pair, the next text says that it is off.
+    const int allAreOffText = 4100093,
+        newsIsOnText = 4100094,
+        marketIsOnText = 4100096,
+        shopIsOnText = 4100098,
+        nightIsOnText = 4100100,
+        allAreOnText = 113000111;
 
     public LanguageUI uiSystemLanguage = null!,
         uiPlayerLanguage = null!;
+    public SwitchUI uiAllPush = null!,
+        uiNoticePush = null!,
+        uiAuctionPush = null!,
+        uiShopPush = null!,
+        uiNightPush = null!;
 
-    protected override int[] strings => [languageText, whenLanguageAppliesText];
+    protected override int[] strings => [languageText, notificationsText, whenLanguageAppliesText];
 
     public override void Init()
     {
@@ -26,12 +45,27 @@ public sealed class SystemOptionUI : OptionPageUI
         uiPlayerLanguage.InitTitle(playerNamesText);
         uiPlayerLanguage.InitToolTip(aboutPlayerNamesText);
         uiPlayerLanguage.InitLanguage(OnPlayerLanguage);
+        Init(uiAllPush, allText, OnAllPush);
+        Init(uiNoticePush, newsText, OnNoticePush);
+        Init(uiAuctionPush, marketText, OnAuctionPush);
+        Init(uiShopPush, shopText, OnShopPush);
+        Init(uiNightPush, nightText, OnNightPush);
     }
 
     public override void Apply()
     {
         uiSystemLanguage.SetLanguage(Language.system);
         uiPlayerLanguage.SetLanguage(Language.player);
+        ApplyPush();
+    }
+
+    void ApplyPush()
+    {
+        uiAllPush.SetSwitch(Push.isSendAll);
+        uiNoticePush.SetSwitch(Push.isSendNotice);
+        uiAuctionPush.SetSwitch(Push.isSendAuction);
+        uiShopPush.SetSwitch(Push.isSendShop);
+        uiNightPush.SetSwitch(Push.isSendNight);
     }
 
     /// <summary>The server is told at once, since the game may end before this popup closes.</summary>
@@ -42,4 +76,45 @@ public sealed class SystemOptionUI : OptionPageUI
     }
 
     void OnPlayerLanguage(Language.Type type) => Language.player = type;
+
+    void OnAllPush(bool isOn)
+    {
+        Push.isSendNotice = Push.isSendAuction = Push.isSendShop = Push.isSendNight = isOn;
+        OnChangePush(isOn ? allAreOnText : allAreOffText);
+    }
+
+    void OnNoticePush(bool isOn)
+    {
+        Push.isSendNotice = isOn;
+        OnChangePush(isOn ? newsIsOnText : newsIsOnText + 1);
+    }
+
+    void OnAuctionPush(bool isOn)
+    {
+        Push.isSendAuction = isOn;
+        OnChangePush(isOn ? marketIsOnText : marketIsOnText + 1);
+    }
+
+    void OnShopPush(bool isOn)
+    {
+        Push.isSendShop = isOn;
+        OnChangePush(isOn ? shopIsOnText : shopIsOnText + 1);
+    }
+
+    void OnNightPush(bool isOn)
+    {
+        Push.isSendNight = isOn;
+        OnChangePush(isOn ? nightIsOnText : nightIsOnText + 1);
+    }
+
+    /// <summary>The server is told at once, since the game may end before this popup closes.</summary>
+    void OnChangePush(int stringID)
+    {
+        Push.isSendAll = Push.isSendNotice || Push.isSendAuction || Push.isSendShop || Push.isSendNight;
+        ApplyPush();
+        CProtocol.OnSend_N_USER_SETTING_UPDATE();
+        OnViewPushInfo(stringID);
+    }
+
+    static void OnViewPushInfo(int stringID) => ToastPopupUI.Open(stringID, 2, isActiveBlock: true, isSkip: true);
 }

@@ -22,7 +22,7 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
     protected override GameObject root => root_Nations;
     protected override IEnumerable<int> ids => UserInfoNationListTBL.GetList().Select(static n => n.nationID);
 
-    protected override void Bind(User.NationItemUI item) => item.onClickNation = OnClickNation;
+    protected override void Bind(User.NationItemUI item) => item.onClickNation = SetSelectNation;
 
     protected override void Confirm(int id) => NationChangeConfirmPopupUI.Open(ownID, id);
 
@@ -45,7 +45,7 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
             UIUtil.SetText(label_Continent, nation.ContinentID);
     }
 
-    void OnClickNation(int nationID) => Apply(nationID, false);
+    void SetSelectNation(int nationID) => Apply(nationID, false);
 }
 
 /// <summary>The old nation and the new one.</summary>

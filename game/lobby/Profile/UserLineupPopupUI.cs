@@ -67,12 +67,12 @@ public sealed class UserLineupPopupUI : UIBase
             string text =
                 stats.Distinct().Count() == 1
                     ? Manage.Utility.GetStringFormat(allRatingsText, stats[0])
-                    : string.Join("\n", stats.Select(static (rise, stat) => Describe((PlayerStat)stat, rise)));
+                    : string.Join("\n", Enumerable.Range(0, statCount).Select(stat => GetStatTextUnit((PlayerStat)stat)));
             ToolTipUI.Active(obj_ToolTip?.rectTransform, text, ToolTipUI.AlignType.Left);
         }
 
-        static string Describe(PlayerStat stat, int rise) =>
-            Manage.Utility.GetStringFormat(boostBonusText, Manage.Stat.Utility.GetStatName(stat), rise);
+        string GetStatTextUnit(PlayerStat stat) =>
+            Manage.Utility.GetStringFormat(boostBonusText, Manage.Stat.Utility.GetStatName(stat), stats[(int)stat]);
     }
 
     /// <summary>The game has no team boosts.</summary>

@@ -38,7 +38,7 @@ partial class GProtocol
     {
         var result = Recv(reader, out E_BROADCAST_MESSAGE e);
         string format = CommonBroadCastTBL.GetStringFormat(e.type);
-        if (format.Length == 0)
+        if (format.Length == 0 || !Option.Push.isSendNotice || Option.Push.isQuiet)
             return result;
         var card = new PlayerBase(e.playerID);
         card.SetEnchant(e.playerEnchant);

@@ -11,7 +11,7 @@ partial class CProtocol
     static void RegisterClubs(PacketHandlerEx table)
     {
         table.Register(PROTOCOL_TYPE.E_CLUB_INFO, static r => OnRecv_E_CLUB_INFO(r));
-        table.Register(PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN, static r => OnRecv_A_ACCOUNT_LOGIN(r));
+        table.Register(PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN, OnRecv_A_CLUB_ACCOUNT_LOGIN);
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_NAME_UPDATE, static r => OnRecv_E_CLUB_NAME_UPDATE(r));
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_INFO_UPDATE, static r => OnRecv_E_CLUB_INFO_UPDATE(r));
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_GRADE_UPDATE, static r => OnRecv_E_CLUB_GRADE_UPDATE(r, out _));
@@ -19,6 +19,9 @@ partial class CProtocol
         table.Register(PROTOCOL_TYPE_CX.E_CLUBBOARD_DELETE, static r => OnRecv_E_CLUBBOARD_DELETE(r));
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_NOTI_UPDATE, static r => OnRecv_E_CLUB_NOTI_UPDATE(r));
     }
+
+    /// <summary>The game server's answer to a login has the same name.</summary>
+    static void OnRecv_A_CLUB_ACCOUNT_LOGIN(PacketReader reader) => GProtocol.CX.OnRecv_A_ACCOUNT_LOGIN(reader);
 
     /// <summary>Stores the membership and, outside the login and games, tells the user that it has begun or ended.</summary>
     public static Result OnRecv_E_CLUB_INFO(PacketReader reader)

@@ -185,7 +185,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void Shake()
     {
-        if (isLock || camera == null)
+        if (isLock || camera == null || !Option.Match.isVibrate)
             return;
         if (!isShaking)
             originFov = camera.fieldOfView;
