@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
-using static Bench.CompiledCode;
+using static Engine.CompiledCode;
 
 namespace Tests;
 

@@ -6,10 +6,20 @@ namespace Tests.EngineTests.Core;
 
 public class FirstUseTests
 {
+    readonly record struct Own(int number);
+
     static class Sample
     {
+        /// <summary>A list of structures is code of its own, and so is its loop.</summary>
         [MethodImpl(MethodImplOptions.NoInlining)]
-        public static int Prepared() => 1;
+        public static int Prepared()
+        {
+            var list = new List<Own> { new(1), new(2) };
+            int sum = 0;
+            foreach (var one in list)
+                sum += one.number;
+            return sum;
+        }
     }
 
     static class Other
@@ -24,7 +34,7 @@ public class FirstUseTests
     public async Task Prepared_code_is_not_compiled_when_it_is_called()
     {
         // The whole engine first: a method that can't be prepared must not keep others from it.
-        await FirstUse.Prepare([.. typeof(World).Assembly.GetTypes(), typeof(Sample)]);
+        await FirstUse.Prepare([.. typeof(World).Assembly.GetTypes(), typeof(Sample), typeof(Own)]);
         _ = compiled;
         long before = compiled;
         Sample.Prepared();

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 using System.Reflection;
 using System.Reflection.Emit;
 
-namespace Bench;
+namespace Engine;
 
 /// <summary>What the built code of a method uses. Constants leave no trace there.</summary>
 public static class CompiledCode
@@ -19,12 +19,18 @@ public static class CompiledCode
         type.GetMethods(declared).Concat<MethodBase>(type.GetConstructors(declared));
 
     /// <summary>The members and types that a method names, in order.</summary>
-    public static IEnumerable<MemberInfo?> Members(MethodBase method)
+    public static IEnumerable<MemberInfo?> Members(MethodBase method) =>
+        Members(method, OperandType.InlineMethod, OperandType.InlineField, OperandType.InlineType, OperandType.InlineTok);
+
+    /// <summary>The methods that a method calls or makes delegates of, in order.</summary>
+    public static IEnumerable<MethodBase> Calls(MethodBase method) => Members(method, OperandType.InlineMethod).OfType<MethodBase>();
+
+    static IEnumerable<MemberInfo?> Members(MethodBase method, params OperandType[] kinds)
     {
         var typeArguments = method.DeclaringType!.GetGenericArguments();
         var methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : [];
         return from operand in Operands(method)
-            where operand.type is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok
+            where kinds.Contains(operand.type)
             select method.Module.ResolveMember(operand.value, typeArguments, methodArguments);
     }
 
