@@ -61,10 +61,10 @@ sealed class FrameRenderer
     /// <summary>Draws everything anew next time.</summary>
     public void Forget() => wholeLeft = wholePictures;
 
-    /// <summary>Drops the copies of meshes and textures; those still in use are uploaded again when they are drawn.</summary>
+    /// <summary>Drops the copies of meshes, textures and shaders; those still in use are uploaded again when they are drawn.</summary>
     public void DropUploads()
     {
-        scene.DropMeshes();
+        scene.DropUploads();
         quads.store.DropOlderThan(0);
     }
 

@@ -185,6 +185,9 @@ public sealed class GameWindow : IPlatform, IDisposable
         wantsUnloading = false;
         renderer.DropUploads();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        // Only now do pictures and fonts that are gone give back what they took outside the collector's heap.
+        GC.WaitForPendingFinalizers();
+        SKGraphics.PurgeResourceCache();
         Display.ReturnMemory();
     }
 

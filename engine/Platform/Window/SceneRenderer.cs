@@ -297,7 +297,12 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
 
     static void Set(int at, Vector4 value) => Rlgl.SetUniform(at, &value, (int)ShaderUniformDataType.Vec4, 1);
 
-    public void DropMeshes() => meshes.DropOlderThan(0);
+    /// <summary>Drops what belongs to a scene: its meshes, and the shaders of its scenery.</summary>
+    public void DropUploads()
+    {
+        meshes.DropOlderThan(0);
+        scenery.DropShaders();
+    }
 
     public void EndFrame() => meshes.EndFrame();
 }

@@ -109,6 +109,14 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         }
     }
 
+    /// <summary>Each park has some of its own.</summary>
+    public void DropShaders()
+    {
+        foreach (var program in programs.Values)
+            Rlgl.UnloadShaderProgram(program.id);
+        programs.Clear();
+    }
+
     Program Use(Shader shader, bool isTransparent)
     {
         if (!programs.TryGetValue((shader, isTransparent), out var program))
