@@ -52,8 +52,10 @@ public sealed class Mesh
         if (vertices.Length > 1 << 16)
             throw new ArgumentException("a mesh holds at most 65,536 corners");
         (this.vertices, this.indices) = (vertices, indices);
-        foreach (var v in vertices)
-            radius = Math.Max(radius, v.position.Length());
+        float farthest = 0;
+        foreach (ref readonly var v in vertices.AsSpan())
+            farthest = Math.Max(farthest, v.position.LengthSquared());
+        radius = MathF.Sqrt(farthest);
     }
 }
 

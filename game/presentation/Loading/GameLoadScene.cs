@@ -116,7 +116,18 @@ public sealed class GameLoadScene(GamePlayScene scene)
     bool LoadMatch02()
     {
         Match.Instance.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
+        if (Host.hasWindow)
+            PrepareFaces();
         return true;
+    }
+
+    /// <summary>Asking for a face begins to read its pictures on other threads. The line-ups before the game show many at once.</summary>
+    static void PrepareFaces()
+    {
+        foreach (var team in new[] { dataMgr.awayTeam, dataMgr.homeTeam })
+        foreach (var card in team?.GetLineupBatters().Append(team.startPitcher) ?? [])
+            if (card?.playerData is { } data)
+                Portraits.Get(data);
     }
 
     public void Exit()

@@ -16,13 +16,17 @@ public sealed class GamePlayScene : Component, IScene
     const int versusResultPage = 3,
         friendResultPage = 5;
 
+    const int stepsBeforeCollecting = 50;
+
     static readonly UIResc uiSceneRC = new("UIs/GamePlay", "GamePlaySceneUI");
 
     GamePlaySceneProtocol? sceneProtocol;
 
     /// <summary>Set while the match loads.</summary>
     GameLoadScene? loadScene;
-    bool wasBreak;
+
+    /// <summary>Fixed steps since the break between two half innings began.</summary>
+    int breakSteps;
 
     public GamePlaySceneUI? sceneUI { get; private set; }
     public bool isLoading => loadScene != null;
@@ -110,9 +114,10 @@ public sealed class GamePlayScene : Component, IScene
     void CollectInBreak()
     {
         bool isBreak = gameMgr?.GetGameState() is GameStateType.AttackLineupInfo or GameStateType.ChangeInning;
-        if (isBreak && !wasBreak)
+        breakSteps = isBreak ? breakSteps + 1 : 0;
+        // The first frames of a break have enough to do with the panels that it opens.
+        if (breakSteps == (Host.hasWindow ? stepsBeforeCollecting : 1))
             Collect();
-        wasBreak = isBreak;
     }
 
     /// <summary>With a window the break is long enough for a full collection in the background. Without one the next play begins at once.</summary>

@@ -70,8 +70,9 @@ public sealed class Athlete : Component
 
     static Mesh Join(List<BodyPart> parts, Func<Mesh, Mesh> level, List<Paint> palette, Mesh? coarse)
     {
-        var vertices = new MeshVertex[parts.Sum(part => level(part.mesh!).vertices.Length)];
-        var indices = new ushort[parts.Sum(part => level(part.mesh!).indices.Length)];
+        // All of it is written below, so it need not be cleared first.
+        var vertices = GC.AllocateUninitializedArray<MeshVertex>(parts.Sum(part => level(part.mesh!).vertices.Length));
+        var indices = GC.AllocateUninitializedArray<ushort>(parts.Sum(part => level(part.mesh!).indices.Length));
         int vertexCount = 0,
             indexCount = 0;
         foreach (var part in parts)
