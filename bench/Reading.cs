@@ -4,17 +4,25 @@ using System.Runtime;
 namespace Bench;
 
 /// <summary>What this thread has used so far; the difference of two tells what lay between them.</summary>
-readonly record struct Reading(double ms, double clockMs, double compilerMs, long bytes, int collections)
+readonly record struct Reading(double ms, double clockMs, double compilerMs, double pausedMs, long bytes, int collections)
 {
     public static Reading now =>
         new(
             ThreadClock.milliseconds,
             Stopwatch.GetElapsedTime(0).TotalMilliseconds,
             JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
+            GC.GetTotalPauseDuration().TotalMilliseconds,
             GC.GetAllocatedBytesForCurrentThread(),
             GC.CollectionCount(0)
         );
 
     public static Reading operator -(Reading a, Reading b) =>
-        new(a.ms - b.ms, a.clockMs - b.clockMs, a.compilerMs - b.compilerMs, a.bytes - b.bytes, a.collections - b.collections);
+        new(
+            a.ms - b.ms,
+            a.clockMs - b.clockMs,
+            a.compilerMs - b.compilerMs,
+            a.pausedMs - b.pausedMs,
+            a.bytes - b.bytes,
+            a.collections - b.collections
+        );
 }

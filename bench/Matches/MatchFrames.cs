@@ -19,7 +19,7 @@ static class MatchFrames
 
     [Command(
         "match-frames",
-        "[inning] [still] [memory]: plays an inning in the window, draws it at each quality, plays twenty matches; prints loading, frame times and memory"
+        "[inning] [still] [memory]: plays an inning in the window, draws it at each quality, plays twenty matches; prints loading, frame times (of all the match, and from the first pitch on) and memory"
     )]
     static int Run(string[] args) =>
         MatchWindow.Run(window =>
@@ -58,20 +58,28 @@ static class MatchFrames
         frames.Clear();
         double worked = workMs;
         stage.RunUntil(() => stage.match.gameInfo.inning > 1 && stage.state == GameStateType.ThrowStart);
+        double workedAFrame = (workMs - worked) / frames.Count;
+        Print("frames", frames.Count);
+        PrintFrames("", frames);
+        // Without the presentation of the teams.
+        PrintFrames("-from-first-pitch", frames[frames.FindIndex(frame => frame.state == GameStateType.ThrowStart)..]);
+        Print("cpu-ms", workedAFrame);
+    }
+
+    static void PrintFrames(string which, List<(Reading cost, GameStateType? state)> frames)
+    {
         var times = frames.ConvertAll(frame => frame.cost.clockMs);
-        Print("frames", times.Count);
-        Print("ms-median", Program.Median(times));
-        Print("ms-99", times.Order().ElementAt(times.Count * 99 / 100));
-        Print("ms-longest", times.Max());
+        Print($"ms-median{which}", Program.Median(times));
+        Print($"ms-99{which}", times.Order().ElementAt(times.Count * 99 / 100));
+        Print($"ms-longest{which}", times.Max());
         // Unlike the others it says the same on a busy machine.
-        Print("cpu-ms-longest", frames.Max(frame => frame.cost.ms));
+        Print($"cpu-ms-longest{which}", frames.Max(frame => frame.cost.ms));
         foreach (var (cost, state) in frames.OrderByDescending(frame => frame.cost.ms).Take(worstShown))
             Console.WriteLine(
                 FormattableString.Invariant(
-                    $"    {cost.ms:F1} in {state}, compiling {cost.compilerMs:F1}{(cost.collections > 0 ? ", collecting" : "")}"
+                    $"    {cost.ms:F1} in {state}, {cost.clockMs:F1} by the clock, compiling {cost.compilerMs:F1}, collecting {cost.pausedMs:F1}"
                 )
             );
-        Print("cpu-ms", (workMs - worked) / times.Count);
     }
 
     /// <summary>The first pitch at each quality.</summary>
@@ -152,15 +160,25 @@ static class MatchFrames
 
         for (int played = 1; played <= matches; played++)
         {
+            string? after =
+                played == 2 ? "-after-2"
+                : played == matches ? ""
+                : null;
             // The last match is the second one again: others have other teams, and are longer.
-            using var stage = Load(window, played == matches ? 3 : played + 1, played == 2 ? "later-load" : null, Frame);
-            stage.PlayToEnd();
-            if (played is not (2 or matches))
-                continue;
-            string after = played == matches ? "" : "-after-2";
-            Print($"memory-mb{after}", Environment.WorkingSet / 1e6);
-            Print($"managed-mb{after}", GC.GetTotalMemory(true) / 1e6);
-            Print($"textures-mb{after}", window.textureBytes / 1e6);
+            using (var stage = Load(window, played == matches ? 3 : played + 1, played == 2 ? "later-load" : null, Frame))
+            {
+                stage.PlayToEnd();
+                if (after != null)
+                {
+                    Print($"memory-mb{after}", Environment.WorkingSet / 1e6);
+                    Print($"managed-mb{after}", GC.GetTotalMemory(true) / 1e6);
+                    Print($"textures-mb{after}", window.textureBytes / 1e6);
+                }
+            }
+            // The first frame without the match gives back what it took. Only this tells growth from garbage that lies around.
+            window.Frame(frameTime);
+            if (after != null)
+                Print($"memory-mb-once-left{after}", Environment.WorkingSet / 1e6);
         }
     }
 }
