@@ -40,7 +40,12 @@ public sealed class NameCardUI : StatePanel
         return role == E_PLAYER_POSITION.ePP_NONE ? null : Instance.GetPlayer(role);
     }
 
-    protected override void OnFixedStep()
+    // At the end of a step: until then the camera may still turn.
+    protected override void OnEnabled() => World.onFixedStepped += Follow;
+
+    protected override void OnDisabled() => World.onFixedStepped -= Follow;
+
+    void Follow()
     {
         var camera = GameCamera.Inst;
         for (int slot = 0; slot < cards.Count; slot++)
