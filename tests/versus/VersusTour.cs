@@ -140,8 +140,8 @@ public sealed class VersusTour : Tour
         Look("season-begins");
         user.WaitUntilGone("SimulSeasonStartPopupUI");
         Back();
-        user.WaitFor("MainMenuSceneUI");
-        Step("MainMenuSceneUI/Play");
+        user.WaitFor("GameMode/League");
+        user.Settle();
         Look("lobby-cards");
     }
 }
