@@ -1,4 +1,5 @@
 using System.Numerics;
+using Bench.Matches;
 using Engine;
 using Match;
 using Match.UI;
@@ -75,7 +76,8 @@ public sealed class PitchingTests : HandTest
             Near(place, group.pitchThrowPointUI.pitchingPosition.AsVector2());
         }
 
-        user.Press("PitchSelected/ChooseAgain");
+        var name = Panel<PitchSelected>().gameObject.Find("ChooseAgain")!.GetComponent<Button>()!;
+        mouse.Tap(HandPlayer.MiddleOf(name), Key.None);
         Assert.Equal((PitcherUI.PitchStep.PitchSelect, true), (group.pitchStep, user.Sees("PitchSelecterUI")));
         user.Strike(second);
         Assert.Equal((PitcherUI.PitchStep.CourseSelect, PitchType.Pitch02), (group.pitchStep, group.pitchSelecterUI.selectType));
