@@ -247,6 +247,15 @@ public sealed class InterruptionTests : EngineTest
 
     sealed class Materials : TeamTour
     {
+        /// <summary>The card changes when the answer is read, not when somebody asks what it has gained.</summary>
+        static void ResultsOnlyTell(PlayerBase card)
+        {
+            var (level, overall) = (card.enchant, card.overall);
+            var result = new EnchantResult(card, isSuccess: true, level, level + 1, level);
+            Assert.Contains(result.changeStats, static gain => gain > 0);
+            Assert.Equal((level, overall), (card.enchant, card.overall));
+        }
+
         public override void Prepare(Servers servers, int account) =>
             servers.Run(
                 (Probe p) =>
@@ -267,6 +276,7 @@ public sealed class InterruptionTests : EngineTest
             Step("Picker/Filter");
             Assert.Contains(target, Listed());
             Assert.True(Listed().Count < team.players.GetRosterPlayers().Count / 2);
+            ResultsOnlyTell(target);
             Choose(card => card == target);
             var view = user.WaitFor<EnchantMaterialUI>();
 

@@ -234,7 +234,14 @@ partial class GProtocol
     public static Result OnSend_R_PLAYER_POTENTIAL(PlayerBase dest, PlayerStat stat) =>
         Send(new R_PLAYER_POTENTIAL { cardUID = dest.cardUID, stat = stat });
 
-    static int EnchantOf(long uid) => userTeam.players.FindCard(uid)?.enchant ?? 0;
+    /// <summary>Null for a card that the user doesn't have, which the log tells.</summary>
+    static PlayerBase? FindGrown(long uid, string logTag)
+    {
+        var card = userTeam.players.FindCard(uid);
+        if (card == null)
+            Log.Break("{0} CARD isn't exists!! : uID({1})", logTag, uid);
+        return card;
+    }
 
     public static Result OnRecv_A_PLAYER_LOAD_ENCHANT(PacketReader reader, out EnchantResult? record)
     {
@@ -243,10 +250,11 @@ partial class GProtocol
         if (!result.isOK || !a.isPending)
             return result;
         maxEnchant = a.levelBefore;
+        if (FindGrown(a.cardUID, "ENCHNAT") is not { } card)
+            return result;
         bool isRestored = a.restoreCount != 0;
-        record = new(a.cardUID, isRestored, isRestored ? a.restoredLevel : a.levelBefore, EnchantOf(a.cardUID), maxEnchant, true);
-        if (record.isValid)
-            record.SetRestoreCount(a.restoreCount, false);
+        record = new(card, isRestored, isRestored ? a.restoredLevel : a.levelBefore, card.enchant, maxEnchant);
+        record.SetRestoreCount(a.restoreCount, false);
         return result;
     }
 
@@ -260,9 +268,13 @@ partial class GProtocol
             userTeam.players.RemoveCard(uid);
         if (a.item is { itemTID: > 0, count: > 0 })
             userItems.UseItem(a.item.itemTID, a.item.count);
-        record = new(a.cardUID, a.isSuccess, EnchantOf(a.cardUID), a.level, maxEnchant, false);
-        if (!a.isSuccess && record.isValid && maxEnchant == 0)
-            record.SetRestoreCount(EnchantRestoreTBL.restoreMaxCount, true);
+        if (FindGrown(a.cardUID, "ENCHNAT") is { } card)
+        {
+            record = new(card, a.isSuccess, card.enchant, a.level, maxEnchant);
+            if (!a.isSuccess && maxEnchant == 0)
+                record.SetRestoreCount(EnchantRestoreTBL.restoreMaxCount, true);
+            card.SetEnchant(a.level);
+        }
         userTeam.roster.RefreshStats();
         return result;
     }
@@ -273,9 +285,12 @@ partial class GProtocol
         var result = Recv(reader, out A_PLAYER_ENCHANT_RESTORE a);
         if (!result.isOK)
             return result;
-        record = new(a.cardUID, true, EnchantOf(a.cardUID), a.level, maxEnchant, false);
-        if (record.isValid)
+        if (FindGrown(a.cardUID, "ENCHNAT") is { } card)
+        {
+            record = new(card, true, card.enchant, a.level, maxEnchant);
             record.SetRestoreCount(a.restoreCount, a.level >= maxEnchant);
+            card.SetEnchant(a.level);
+        }
         SetGoldCash(a.gold, a.cash);
         userTeam.roster.RefreshStats();
         return result;
@@ -287,14 +302,22 @@ partial class GProtocol
         var result = Recv(reader, out A_PLAYER_TRANING a);
         if (!result.isOK)
             return result;
-        record = new(a.cardUID, a.step, a.targetState, a.tryCount);
-        if (!record.isValid)
+        if (FindGrown(a.cardUID, "[TRAINING]") is not { } card)
             return new(reader, false);
-        record.SetTrainingResult(a.state, ByStat(a.stats), ByStat(a.bonusStats));
+        record = new(card, SetTrainingResult(card, a), a.targetState, a.tryCount) { bonusStats = ByStat(a.bonusStats) };
         a.tries.ForEach(record.SetRelayResult);
         userInfo.SetMoney(MoneyType.Training, a.training);
         SetGoldCash(a.gold, a.cash);
         return result;
+    }
+
+    static PlayerBase.Training.Step SetTrainingResult(PlayerBase card, A_PLAYER_TRANING a)
+    {
+        var step = card.training.GetStep(a.step, true)!;
+        if (step.stats.Count > 0)
+            Log.Break("!! ERROR !!");
+        card.SetTrainingStepValue(step.no, a.state, ByStat(a.stats));
+        return step;
     }
 
     /// <summary>Rows of an unknown stat are skipped.</summary>
@@ -312,32 +335,40 @@ partial class GProtocol
         var result = Recv(reader, out A_PLAYER_TRANING_RESET a);
         if (!result.isOK)
             return result;
-        record = new(a.cardUID, a.step);
         SetGoldCash(a.gold, a.cash);
-        return new(reader, record.isValid);
+        if (FindGrown(a.cardUID, "[TRAINING]") is not { } card)
+            return new(reader, false);
+        card.SetTrainingStepClear(a.step);
+        // After a failed upgrade, only its result has kept the step open.
+        card.training.Reset(card.enchant);
+        record = new(card, a.step);
+        return result;
     }
 
     public static Result OnRecv_A_PLAYER_POTENTIAL_OPEN(PacketReader reader, out PotentialGrade? record)
     {
         var result = Recv(reader, out A_PLAYER_POTENTIAL_OPEN a);
-        record = result.isOK ? NewPotential(a.cardUID, a.grade, a.maxSteps) : null;
-        return record == null ? result : new(reader, record.isValid);
+        record = result.isOK ? SetPotential(a.cardUID, a.grade, a.maxSteps) : null;
+        return result.isOK ? new(reader, record != null) : result;
     }
 
     public static Result OnRecv_A_PLAYER_POTENTIAL_CHANGE(PacketReader reader, out PotentialGrade? record)
     {
         var result = Recv(reader, out A_PLAYER_POTENTIAL_CHANGE a);
-        record = result.isOK ? NewPotential(a.cardUID, a.grade, a.maxSteps) : null;
-        if (record is { isValid: true })
+        record = result.isOK ? SetPotential(a.cardUID, a.grade, a.maxSteps) : null;
+        if (record != null)
             SetGoldCash(a.gold, a.cash);
-        return record == null ? result : new(reader, record.isValid);
+        return result.isOK ? new(reader, record != null) : result;
     }
 
-    static PotentialGrade NewPotential(long uid, int grade, List<StatValueRow> maxSteps)
+    static PotentialGrade? SetPotential(long uid, int grade, List<StatValueRow> maxSteps)
     {
-        var record = new PotentialGrade(uid, grade);
+        if (FindGrown(uid, "[POTENTIAL]") is not { } card)
+            return null;
+        var record = new PotentialGrade(card, card.potential.gradeTID, grade);
+        card.SetPotentialGrade(grade);
         foreach (var row in maxSteps.Where(static row => row.stat < PlayerStat.Max))
-            record.SetStat(row.stat, row.value, 0);
+            card.SetPotentialStatUnit(row.stat, row.value, 0);
         return record;
     }
 
@@ -347,8 +378,16 @@ partial class GProtocol
         var result = Recv(reader, out A_PLAYER_POTENTIAL a);
         if (!result.isOK)
             return result;
-        record = new(a.cardUID, a.stat, a.step, a.isSuccess);
         userInfo.SetMoney(MoneyType.Potential, a.potential);
-        return new(reader, record.isValid);
+        if (FindGrown(a.cardUID, "[POTENTIAL]") is not { } card)
+            return new(reader, false);
+        if (card.potential.GetStat(a.stat) is not { } entry)
+        {
+            Log.Break("[POTENTIAL] {0} isn't exists!! : {1}", a.stat, card);
+            return new(reader, false);
+        }
+        record = new(card, entry, entry.curStep, a.isSuccess);
+        card.SetPotentialStatStep(a.stat, a.step);
+        return result;
     }
 }

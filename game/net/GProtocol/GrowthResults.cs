@@ -2,134 +2,65 @@ using State = PlayerBase.Training.State;
 
 namespace Net;
 
-/// <summary>What an answer did to one of the user's cards. Making the record applies the change.</summary>
-public abstract class GrowthResult
+/// <summary>What an answer did to one of the user's cards. It only tells: the reader of the answer has changed the card.</summary>
+public abstract class GrowthResult(PlayerBase destCard)
 {
-    /// <summary>Set only while <see cref="isValid"/>.</summary>
-    public readonly PlayerBase destCard;
-    public bool isValid { get; protected init; }
-
-    protected GrowthResult(long uid, string logTag)
-    {
-        var card = GProtocol.userTeam.players.FindCard(uid);
-        (destCard, isValid) = (card!, card != null);
-        if (!isValid)
-            Log.Break("{0} CARD isn't exists!! : uID({1})", logTag, uid);
-    }
+    public readonly PlayerBase destCard = destCard;
 }
 
-public sealed class EnchantResult : GrowthResult
+public sealed class EnchantResult(PlayerBase destCard, bool isSuccess, int oldLevel, int newLevel, int maxLevel) : GrowthResult(destCard)
 {
-    public readonly bool isSuccess;
-    public readonly int oldEnchantValue,
-        curEnchantValue,
-        maxEnchant;
-    public readonly int[] changeStats = new int[(int)PlayerStat.Max];
-    int restoreCount { get; set; }
-    bool isRestoreEnd { get; set; }
+    public readonly bool isSuccess = isSuccess;
+    public readonly int oldEnchantValue = oldLevel,
+        curEnchantValue = newLevel,
+        maxEnchant = maxLevel;
+    public readonly int[] changeStats = [.. Layer(destCard, newLevel).Zip(Layer(destCard, oldLevel), static (now, then) => now - then)];
+    int restoreCount { get; set; } = isSuccess ? EnchantRestoreTBL.restoreMaxCount : 0;
+    bool isRestoreEnd { get; set; } = oldLevel == newLevel;
 
     public int maxRestoreCount => EnchantRestoreTBL.restoreMaxCount;
     public int remainRestoreCount => maxRestoreCount - restoreCount;
     public bool isRestorable => !isRestoreEnd && remainRestoreCount > 0;
     public int needRestoreCost => EnchantRestoreTBL.GetNeedCost(restoreCount + 1);
 
-    public EnchantResult(long uid, bool success, int oldLevel, int newLevel, int maxLevel, bool isLoad)
-        : base(uid, "ENCHNAT")
+    /// <summary>What a level adds to the ratings.</summary>
+    static int[] Layer(PlayerBase card, int level)
     {
-        if (!isValid)
-            return;
-        (isSuccess, oldEnchantValue, curEnchantValue, maxEnchant) = (success, oldLevel, newLevel, maxLevel);
-        if (isLoad)
-            destCard.SetEnchant(oldLevel);
-        int[] before = Layer();
-        destCard.SetEnchant(newLevel);
-        changeStats = [.. Layer().Zip(before, static (now, then) => now - then)];
-        SetRestoreCount(success ? maxRestoreCount : 0, oldLevel == newLevel);
+        var copy = card.Clone();
+        copy.SetEnchant(level);
+        return copy.playerStats.Get(PlayerBase.StatCategory.Enchant)?.stats ?? new int[(int)PlayerStat.Max];
     }
-
-    int[] Layer() => [.. destCard.playerStats.Get(PlayerBase.StatCategory.Enchant)?.stats ?? new int[(int)PlayerStat.Max]];
 
     public void SetRestoreCount(int count, bool isEnd) => (restoreCount, isRestoreEnd) = (count, isEnd);
 }
 
-public sealed class PotentialGrade : GrowthResult
+public sealed class PotentialGrade(PlayerBase destCard, int oldGradeTID, int curGradeTID) : GrowthResult(destCard)
 {
-    readonly int oldGradeTID,
-        curGradeTID;
-
-    public PotentialGrade(long uid, int grade)
-        : base(uid, "[POTENTIAL]")
-    {
-        if (!isValid)
-            return;
-        (oldGradeTID, curGradeTID) = (destCard.potential.gradeTID, grade);
-        destCard.SetPotentialGrade(grade);
-    }
-
-    public void SetStat(PlayerStat stat, int maxStep, int curStep) => destCard?.SetPotentialStatUnit(stat, maxStep, curStep);
+    readonly int oldGradeTID = oldGradeTID,
+        curGradeTID = curGradeTID;
 }
 
-public sealed class PotentialGrowUp : GrowthResult
+public sealed class PotentialGrowUp(PlayerBase destCard, PlayerBase.Potential.Stat stat, int oldStep, bool isSuccess)
+    : GrowthResult(destCard)
 {
-    public readonly PlayerBase.Potential.Stat stat = null!;
-    readonly int oldStep;
-    public readonly bool isSuccess;
-
-    public PotentialGrowUp(long uid, PlayerStat type, int step, bool success)
-        : base(uid, "[POTENTIAL]")
-    {
-        if (!isValid)
-            return;
-        if (destCard.potential.GetStat(type) is not { } entry)
-        {
-            Log.Break("[POTENTIAL] {0} isn't exists!! : {1}", type, destCard);
-            isValid = false;
-            return;
-        }
-        (stat, oldStep, isSuccess) = (entry, entry.curStep, success);
-        destCard.SetPotentialStatStep(type, step);
-    }
+    public readonly PlayerBase.Potential.Stat stat = stat;
+    readonly int oldStep = oldStep;
+    public readonly bool isSuccess = isSuccess;
 }
 
-public sealed class TrainingResult : GrowthResult
+public sealed class TrainingResult(PlayerBase destCard, PlayerBase.Training.Step step, State targetState, int tryCount)
+    : GrowthResult(destCard)
 {
-    public readonly PlayerBase.Training.Step step = null!;
+    public readonly PlayerBase.Training.Step step = step;
     public readonly List<State> results = [];
-    readonly State targetState;
-    public readonly int tryCount;
-    public int[] bonusStats { get; private set; } = new int[(int)PlayerStat.Max];
-
-    public TrainingResult(long uid, int noStep, State target, int tries)
-        : base(uid, "[TRAINING]")
-    {
-        if (!isValid)
-            return;
-        (step, targetState, tryCount) = (destCard.training.GetStep(noStep, true)!, target, tries);
-        if (step.stats.Count > 0)
-            Log.Break("!! ERROR !!");
-    }
-
-    public void SetTrainingResult(State state, int[] stats, int[] bonus)
-    {
-        destCard.SetTrainingStepValue(step.no, state, stats);
-        bonusStats = bonus;
-    }
+    readonly State targetState = targetState;
+    public readonly int tryCount = tryCount;
+    public int[] bonusStats { get; init; } = [];
 
     public void SetRelayResult(State state) => results.Add(state);
 }
 
-public sealed class TrainingReset : GrowthResult
+public sealed class TrainingReset(PlayerBase destCard, int noStep) : GrowthResult(destCard)
 {
-    public readonly int noStep;
-
-    public TrainingReset(long uid, int step)
-        : base(uid, "[TRAINING]")
-    {
-        if (!isValid)
-            return;
-        noStep = step;
-        destCard.SetTrainingStepClear(step);
-        // After a failed upgrade, only its result has kept the step open.
-        destCard.training.Reset(destCard.enchant);
-    }
+    public readonly int noStep = noStep;
 }

@@ -136,7 +136,7 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
                 OpenEnchantResult(result, result is { isSuccess: true } ? EnchantFxState.SuccessStart : EnchantFxState.FailStart);
                 return true;
             case RefreshID.OpenEnchantFxFail:
-                if (Prefs.GetString(acceptedKey) != $"{result?.destCard?.cardUID}")
+                if (Prefs.GetString(acceptedKey) != $"{result?.destCard.cardUID}")
                     OpenEnchantResult(result, EnchantFxState.FailEnd);
                 return true;
             case RefreshID.OpenEnchantFxRestore:
@@ -157,7 +157,7 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     void OpenEnchantResult(EnchantResult? result, EnchantFxState state)
     {
-        if (result is not { isValid: true, destCard: var card })
+        if (result is not { destCard: var card })
             return;
         // The materials are spent, however the effect is left.
         ApplyUI(targetPlayer, GetType(targetPlayer));
