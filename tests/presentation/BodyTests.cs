@@ -65,6 +65,24 @@ public class TakeTests : EngineTest
         Assert.InRange(Vector3.Distance(glove.position, ball), 0, .005f);
     }
 
+    /// <summary>Making one takes a millisecond, and all nine fielders are hidden and shown again between two cuts.</summary>
+    [Fact]
+    public void A_person_gets_a_new_mesh_only_with_other_clothes()
+    {
+        var athlete = Rehearsal.Begin(Catching.Target()).GetComponent<Athlete>()!;
+        Mesh Shown()
+        {
+            athlete.Refresh();
+            return athlete.renderer.mesh!;
+        }
+        var first = Shown();
+        athlete.gameObject.SetActive(false);
+        athlete.gameObject.SetActive(true);
+        Assert.Same(first, Shown());
+        athlete.gameObject.Find("cap")!.SetActive(false);
+        Assert.NotSame(first, Shown());
+    }
+
     [Theory]
     [InlineData(1, 4, 3)]
     [InlineData(1, 1, 0)]

@@ -203,7 +203,6 @@ public static partial class ActState
             return;
         if (!gameInfo.batterFirstBall && Chance.Show.Int(0, pitchesApart) > 0)
             return;
-        string side = gameInfo.inningType == InningType.Bottom ? "home" : "away";
-        sound.PlayCheer($"chant_{side}_{_gameMgr.attackTeam.curBattingOrder + 1}");
+        sound.PlayCheer(GameSound.SoundCheer.SongOf(gameInfo.inningType, _gameMgr.attackTeam.curBattingOrder + 1));
     }
 }

@@ -52,6 +52,8 @@ public sealed partial class GameSound
 
     public sealed class SoundCheer : TSoundManager<CheerSoundType>
     {
+        const int batters = 9;
+
         readonly Dictionary<string, AudioClip> dicClip = [];
 
         public bool Initialize(GameObject root)
@@ -61,8 +63,17 @@ public sealed partial class GameSound
             for (var type = CheerSoundType.Hit_Home; type < CheerSoundType.Max; type++)
                 AddSound(type);
             Add(CheerSoundType.Max, null, 1, false);
+            // While the match loads: reading one takes as long as half a frame.
+            for (int order = 1; order <= batters; order++)
+            {
+                FindSong(SongOf(InningType.Top, order));
+                FindSong(SongOf(InningType.Bottom, order));
+            }
             return true;
         }
+
+        /// <summary>Each place in a batting order has a song of its own.</summary>
+        public static string SongOf(InningType half, int order) => $"chant_{(half == InningType.Bottom ? "home" : "away")}_{order}";
 
         void AddSound(CheerSoundType type)
         {

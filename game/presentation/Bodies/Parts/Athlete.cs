@@ -3,7 +3,15 @@ namespace Bodies;
 /// <summary>Draws a person: the parts that he wears now are merged into one mesh, so that he costs one draw call and one for his shadow.</summary>
 public sealed class Athlete : Component
 {
+    readonly record struct Piece(BodyPart part, Lazy<Mesh>? shape, BodyMaterial[] materials)
+    {
+        public static Piece Of(BodyPart part) => new(part, part.shape, part.sharedMaterials);
+    }
+
     readonly List<BodyPart> worn = [];
+
+    /// <summary>What the mesh is made of.</summary>
+    readonly List<Piece> merged = [];
     bool hasChanged;
     int materialVersions;
 
@@ -35,7 +43,8 @@ public sealed class Athlete : Component
         foreach (var part in worn)
         foreach (var material in part.sharedMaterials)
             versions += material.version;
-        if (hasChanged || versions != materialVersions)
+        // Whoever is hidden takes all off, and puts the same on when he is shown again.
+        if (versions != materialVersions || hasChanged && !IsMerged())
             Merge();
         (hasChanged, materialVersions) = (false, versions);
 
@@ -47,8 +56,12 @@ public sealed class Athlete : Component
             renderer.shadowHeight = height;
     }
 
+    bool IsMerged() => worn.Count == merged.Count && worn.TrueForAll(part => merged.Contains(Piece.Of(part)));
+
     void Merge()
     {
+        merged.Clear();
+        merged.AddRange(worn.Select(Piece.Of));
         var shown = worn.FindAll(part => part.mesh != null);
         if (shown.Count == 0)
         {
