@@ -355,18 +355,11 @@ public class VersusMatchTests : WorldTest
             user.OpenLeague();
     }
 
-    public enum Moment
-    {
-        Countdown,
-        SceneOpens,
-        MatchLoads,
-    }
-
     [Theory]
-    [InlineData(Moment.Countdown)]
-    [InlineData(Moment.SceneOpens)]
-    [InlineData(Moment.MatchLoads)]
-    public void A_relay_that_is_lost_before_the_first_pitch_leaves_nobody_in_an_empty_park(Moment moment)
+    [InlineData("countdown")]
+    [InlineData("scene opens")]
+    [InlineData("match loads")]
+    public void A_relay_that_is_lost_before_the_first_pitch_leaves_nobody_in_an_empty_park(string moment)
     {
         var player = InRankedHub("one", 1);
         player.Do(() =>
@@ -378,16 +371,16 @@ public class VersusMatchTests : WorldTest
                 () =>
                     moment switch
                     {
-                        Moment.Countdown => user.Sees("VersusMatchStartSceneUI"),
-                        Moment.SceneOpens => AppScene.sceneType == global::SceneType.GamePlayScene,
+                        "countdown" => user.Sees("VersusMatchStartSceneUI"),
+                        "scene opens" => AppScene.sceneType == global::SceneType.GamePlayScene && Engine.Scenes.isReplacing,
                         _ => AppScene.scene is GamePlayScene { isLoading: true },
                     }
             );
         });
-        // The match server gives up a client who is silent for so long.
-        world.Skip(TimeSpan.FromHours(1));
         player.Do(static () =>
         {
+            // In this very frame, which a connection that is cut outside would hit only by luck.
+            new NetworkActionDelegate().OnMatchServerLost();
             user.WaitFor("MainMenuSceneUI");
             Assert.Equal(Manage.Utility.GetString(102000300), user.Read("ToastPopupUI/Message"));
         });
