@@ -92,6 +92,9 @@ public class WholeSeasonTests : SeasonTest
         var pitchers = league.SelectMany(static team => team.recordInfo.pitcherRecords);
         Assert.Equal(batters.Max(static record => record[BatterRecord.Type.Homerun]), slugger[BatterRecord.Type.Homerun]);
         Assert.Equal(pitchers.Max(static record => record[PitcherRecord.Type.Win]), ace[PitcherRecord.Type.Win]);
+        var table = new Season.Sort.Players();
+        table.Sort(season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!, UnitS.Record.Type.P_Save, true);
+        Assert.Equal(pitchers.Max(static record => record[PitcherRecord.Type.Save]), table.lstUnit[0].GetValue(UnitS.Record.Type.P_Save));
     }
 
     [Fact]

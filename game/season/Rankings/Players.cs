@@ -3,7 +3,10 @@ using RecType = UnitS.Record.Type;
 
 namespace Season.Sort;
 
-/// <summary>A league's qualified batters or pitchers as a table that sorts by any column.</summary>
+/// <summary>
+/// A league's qualified batters or pitchers as a table that sorts by any column. Relievers never pitch enough innings to qualify:
+/// sorted by saves or holds, the table has every pitcher with one instead.
+/// </summary>
 public sealed class Players
 {
     public sealed class Unit(IRecord record, bool isUser)
@@ -53,6 +56,8 @@ public sealed class Players
         IEnumerable<IRecord> records = [];
         if (Manage.Record.Utility.IsBatterRecord(type))
             records = data.GetBatterRecordRanking(type, isRequireBats: true, isSkipValidCheck: true);
+        else if (type is P_Save or P_Hold)
+            records = data.GetPitcherRecordRanking(type, isRequireInning: false, isSkipValidCheck: false);
         else if (Manage.Record.Utility.IsPitcherRecord(type))
             records = data.GetPitcherRecordRanking(type, isRequireInning: true, isSkipValidCheck: true);
         lstUnit = [.. records.Select(static record => new Unit(record, Utility.IsUserSeasonTeam(record.teamTID)))];
