@@ -78,15 +78,19 @@ sealed class ClubDirectory : ClubHandlers
         bool IsMine(StoredClub club) => club.Member(me.id) != null;
     }
 
-    /// <summary>The club with the shortest name that holds the text, which is the one of that very name if there is one.</summary>
+    /// <summary>The club of that very name, or the one with the shortest name that holds the text. Spaces count only for the former.</summary>
     public A_CLUB_SEARCH R_CLUB_SEARCH(R_CLUB_SEARCH m)
     {
         string wanted = m.clubName.Replace(" ", "");
         if (wanted == "" || !TextRule.name.HasRightCharacters(wanted))
             throw Refuse(ClubResult.NotFound);
         ComputerClubs.CreateIfMissing(db);
-        string key = Account.KeyOf(wanted);
-        int id = db.One($"SELECT id FROM club WHERE instr(replace(key, ' ', ''), {key}) ORDER BY length(key), id", r => r.Int());
+        string key = Account.KeyOf(wanted),
+            whole = Account.KeyOf(m.clubName.Trim());
+        int id = db.One(
+            $"SELECT id FROM club WHERE instr(replace(key, ' ', ''), {key}) ORDER BY key = {whole} DESC, length(key), id",
+            r => r.Int()
+        );
         var club = StoredClub.Load(db, id) ?? throw Refuse(ClubResult.NotFound);
         return new() { club = club.ToRow<ClubSearchRow>() };
     }

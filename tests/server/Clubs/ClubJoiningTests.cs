@@ -47,6 +47,16 @@ public sealed class ClubJoiningTests : ClubServerTest
         void Play(Person who, int games) => servers.Run((Probe p) => p.Progress.Add(p.me, MissionKind.SeasonGame, games), who.id);
     }
 
+    [Theory]
+    [InlineData("night owls", "Night Owls")]
+    [InlineData("nightowls", "NightOwls")]
+    [InlineData("t ow", "NightOwls")]
+    public void A_search_prefers_the_club_of_that_very_name(string wanted, string found)
+    {
+        var (master, _) = Found("Night Owls");
+        Assert.Equal(found, master.game.Ask(new R_CLUB_SEARCH { clubName = wanted }).club.clubName);
+    }
+
     [Fact]
     public void Managers_apply_a_few_a_day_and_a_full_club_takes_nobody()
     {
