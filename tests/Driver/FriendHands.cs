@@ -31,7 +31,6 @@ static class FriendHands
     public static void Search(this ScreenUser user, string name)
     {
         user.Type("FriendInviteSceneUI/Wanted", name);
-        user.Press("FriendInviteSceneUI/Search");
         user.Settle();
     }
 

@@ -104,6 +104,7 @@ public class FriendListTests : WorldTest
                     user.AwaitToast(toast);
                 }
                 user.Search("MANAGER1");
+                user.Press("FriendInviteSceneUI/Search");
                 user.Press("Friend/Add");
                 user.AwaitToast(4010048);
                 Assert.False(user.Sees("Friend/Add"));

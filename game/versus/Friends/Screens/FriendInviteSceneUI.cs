@@ -65,7 +65,12 @@ public sealed class FriendInviteSceneUI : FriendListSceneUI
             SetRefreshUIs();
     }
 
-    public void OnEndInput(InputField field) => userName = field.text;
+    public void OnEndInput(InputField field)
+    {
+        userName = field.text;
+        if (Input.WentDown(Key.Enter))
+            OnClickSearch();
+    }
 
     public void OnClickSearch() => onSearch?.Invoke(userName);
 
