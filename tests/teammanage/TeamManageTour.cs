@@ -239,7 +239,8 @@ public sealed class TeamManageTour : TeamTour
         Step("PlayerTrainingOptionPopupUI/Ok", () => UserInfo.Inst.training == points - 10 * TrainingStepTBL.GetData(1)!.needPoint);
         user.Press("Tries/Skip");
         Look("tries");
-        Step("Tries/Anywhere");
+        user.Wait(0.5f);
+        user.Strike(Engine.Key.Enter);
         Look("trained");
         Assert.Equal(step.isValid, user.Sees("Buttons/Reset"));
         Assert.Equal(!step.isValid, user.Sees("Buttons/Again"));
