@@ -1,11 +1,39 @@
+using System.Numerics;
 using Bench.Matches;
+using Engine;
 using Match;
 using Match.UI;
 
 namespace Tests.MatchUI;
 
-public sealed class SubstitutionTests : EngineTest
+public sealed class SubstitutionTests : HandTest
 {
+    [Fact]
+    public void A_pinch_runner_comes_from_the_dugout_and_stands_at_his_base_for_the_next_pitch()
+    {
+        Begin(InningType.Top, bases: "1");
+        float Way() =>
+            Vector3.Distance(
+                Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_RUNNER_1B)!.model!.GetPosition(),
+                MatchUtility.GetBasePos(BaseType.Base_1)
+            );
+        stage.match.gameInterface.OnChangePlayer();
+        var changes = stage.match.gameAct.change.manager;
+        List<ChangeData> made = [];
+        var (newcomer, runner) = (changes.subBatters[0], changes.mainPlayers![1]);
+        Assert.True(changes.Change(newcomer.cardTID, runner.cardTID) && changes.ChangeComplete(1, out made));
+        stage.match.gameInterface.OnChangePlayerComplete(made);
+        WaitFor(GameStateType.ChangePlayer);
+        keys.Wait(0.5f);
+        Assert.True(Way() > 10, $"{Way()}");
+        WaitFor(GameStateType.PlayerCompare);
+        keys.Wait(0.5f);
+        keys.Hold(default, Key.Space, 0.1f);
+        WaitFor(GameStateType.Ready2Hit);
+        keys.Wait(0.5f);
+        Assert.True(Way() < 4, $"{Way()}");
+    }
+
     [Fact]
     public void Who_comes_into_the_game_is_introduced_by_name()
     {
