@@ -103,7 +103,7 @@ sealed class Commentary : Topic
         new(DoublePlay, 7, [new("Double play!"), new("They turn two!"), new("Two for the price of one!")]),
         new(Steal, 4, [new("There he goes!", steal, 0), new("The runner goes!", steal, 0), new("He goes for third!", steal, 1), new("He's coming home!", steal, 2)]),
         new(StealSuccess, 6, [new("Safe! He stole it!"), new("He's in there."), new("The throw is late. A stolen base.")]),
-        new(StealFail, 6, [new("They got him!"), new("Out! The throw beat him."), new("Gunned down at second!", throwTo, 1), new("Gunned down at third!", throwTo, 2), new("Out at the plate!", throwTo, 3)]),
+        new(StealFail, 6, [new("They got him!"), new("Out! The throw beat him.", throwTo, 1), new("Gunned down at second!", throwTo, 1), new("Gunned down at third!", throwTo, 2), new("Out at the plate!", throwTo, 3)]),
         new(GainPoint, 7, [new("We score!"), new("That brings a run home for us!"), new("A run comes in!")], [new("We have the lead.", score, 0), new("We're closing the gap.", score, 1), new("It's all even now!", score, 2)]),
         new(LostPoint, 7, [new("They score."), new("A run comes in for them.")], [new("We still lead.", score, 0), new("We're behind.", score, 1), new("And the game is tied.", score, 2)]),
     ];
