@@ -157,6 +157,10 @@ public sealed class MarketScreenTests : WorldTest
             Assert.Equal(own.overall, market.searchPlayerList[0].overall);
             var offer = new RegCntInfo { playerTID = own.cardTID };
             Assert.Equal(own.overall, offer.BuildCard().overall);
+            Open<PurchaseSceneUI>(ContentsID._50002_MarketPurchase);
+            var question = user.WaitFor<MarketSceneUI>().ActiveUI<PurchaseConfirmPopupUI>(PopupType.PurchaseConfirm)!;
+            question.Apply(offer);
+            Assert.Equal(own.overall, question._playerCard.playerBase!.overall);
         });
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class PlayerSellFailPopupUI : PopupUI
     {
         this.info = info;
         UIUtil.SetText(label_TradeNoValue, numberText, info.tradeNo);
-        playerCard.SetPlayer(info.playerTID, info.playerEnchant);
+        playerCard.SetPlayer(info.BuildCard());
     }
 
     public void OnClickPlayerRecall() => Choose(onClickPlayerRecall);

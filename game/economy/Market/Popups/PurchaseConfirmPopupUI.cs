@@ -16,7 +16,7 @@ public sealed class PurchaseConfirmPopupUI : PopupUI
     public void Apply(RegCntInfo offer)
     {
         _playerInfo = offer;
-        _playerCard.SetPlayer(offer.playerTID, offer.playerEnchant);
+        _playerCard.SetPlayer(offer.BuildCard());
         UIUtil.SetText(_labelPriceValue, $"{offer.minPrice:n0}");
     }
 
