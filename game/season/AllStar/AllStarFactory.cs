@@ -213,9 +213,9 @@ public sealed class AllStarFactory
     }
 
     static bool PickPitchers(AllStarTeam team, PlayerPosRanking ranking) =>
-        PickPitcher(team, ranking.FindPlayerPosInfo(CP), CP, 11, 1)
-        && PickPitcher(team, ranking.FindPlayerPosInfo(SP), SP, 0, 5)
-        && PickPitcher(team, ranking.FindPlayerPosInfo(RP), RP, 5, 6);
+        PickPitcher(team, ranking.FindPlayerPosInfo(CP), CP, lineup: 11, count: 1)
+        && PickPitcher(team, ranking.FindPlayerPosInfo(SP), SP, lineup: 0, count: 5)
+        && PickPitcher(team, ranking.FindPlayerPosInfo(RP), RP, lineup: 5, count: 6);
 
     static bool PickPitcher(AllStarTeam team, PlayerPosInfo? posInfo, PlayerPosition pos, int lineup, int count)
     {

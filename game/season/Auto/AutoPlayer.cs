@@ -70,7 +70,7 @@ public sealed class AutoPlayer : Singleton<AutoPlayer>
         OnLevelUp();
     }
 
-    /// <summary>The hub has left this out while the run went on.</summary>
+    /// <summary>The hub doesn't look for a new level while auto-play runs, so the end of the run does.</summary>
     static void OnLevelUp()
     {
         if (AppScene.scene is SeasonScene scene && scene.IsScene(SceneType.SeasonMain))

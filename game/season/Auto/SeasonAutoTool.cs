@@ -12,7 +12,7 @@ public sealed class SeasonAutoTool : Component, Auto.IControl
     public static SeasonAutoTool Active(GameObject parent) =>
         gcAuto = parent.GetInChildren<SeasonAutoTool>() ?? new GameObject(objectName, parent.transform).AddComponent<SeasonAutoTool>();
 
-    /// <summary>Starts a run of so many games in the season's play style.</summary>
+    /// <summary>Starts a run of this many games, in the season's play style.</summary>
     public static bool AutoPlaying(int maxCount)
     {
         var season = SeasonManager.Inst;

@@ -133,8 +133,6 @@ public sealed class PlayerAwardManager
         return list.Count > 0;
     }
 
-    // Nothing uses these.
-
     // Nothing in the game uses these.
     public bool ApplyFinalSeriseMVP(Team? winner) =>
         winner != null && AddPlayerPosAward(Series_MVP, PlayerPosRanking.GetTeamMVP(winner.recordInfoPS, winner.isUserTeam));

@@ -61,7 +61,7 @@ public sealed class HomerunRankers(int maxCount)
 
     static bool IsExistPlayerByPlayerTBL(BatterRecord record) => PlayerTBL.GetData(record.cardTID) != null;
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     BatterRecord? GetRankerByIndex(int index) => rankers.ElementAtOrDefault(index);
 

@@ -63,7 +63,7 @@ public sealed class MatchPlay(MatchInfo info)
 
     public long GetMvpPlayerUID() => mvpRecord?.uniqueID ?? 0;
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public int stadiumID => matchInfo.stadiumTID;
 

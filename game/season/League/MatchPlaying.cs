@@ -198,7 +198,7 @@ public sealed class MatchPlaying(int roundMatchCount)
 
     MatchPlay? NextMatchPlay() => roundMatches.Find(static game => !game.IsExitsResult());
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     /// <summary>The players' lines from the computer's games at parks of a league; a league below 1 stands for all.</summary>
     public bool GatherAIPlayerRecords(out List<BatterRecord> batterRecords, out List<PitcherRecord> pitcherRecords, int league)

@@ -49,7 +49,7 @@ public sealed class MatchSchedule(int totalMatchCount)
         return list.Count > 0;
     }
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public MatchInfo? FindAllStar(int round) => matchInfos.Find(game => game.roundNumber == round && game.isAllStar);
 

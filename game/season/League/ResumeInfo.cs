@@ -2,7 +2,7 @@ using Match;
 
 namespace Season;
 
-/// <summary>Where an interrupted game stands.</summary>
+/// <summary>Where an interrupted game stands. Nothing in the game fills it.</summary>
 public sealed class ResumeInfo
 {
     int inning { get; set; } = 1;

@@ -49,7 +49,7 @@ public readonly struct ScheduleDayInfo
         return match.awayTeamScore > match.homeTeamScore == isAway ? Result.W : Result.L;
     }
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public bool isBreakDay => match == null;
 

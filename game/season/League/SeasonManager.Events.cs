@@ -54,7 +54,7 @@ partial class SeasonManager
         return true;
     }
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public bool isValidHRDerby => hrDerbyMgr != null;
 }

@@ -29,7 +29,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public int quickCount { get; private set; } = 1;
     public int simulCount { get; private set; } = 1;
 
-    /// <summary>The game that was left is not gone back to: a season ticket decides the rest of it.</summary>
+    /// <summary>The user spends a ticket on the game that he left: it is simulated instead of resumed.</summary>
     public bool isEndedByTicket { get; set; }
 
     /// <summary>The match has it from <see cref="ApplyMatchStart"/> to <see cref="ApplyMatchResult"/>.</summary>
@@ -155,7 +155,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         return playerAwardMgr.isValid;
     }
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public int GetSortID(int teamTID) => IsUserSeasonTeam(teamTID) ? 0 : 1;
 

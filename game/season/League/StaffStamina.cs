@@ -22,7 +22,7 @@ public sealed class StaffStamina
                 pitcher.SetStaminaScale(scale);
     }
 
-    /// <summary>Call it after a game. Who has not pitched in it has rested.</summary>
+    /// <summary>Call it after a game. A pitcher who didn't pitch in it has rested.</summary>
     public void Keep(TeamInfo team, TeamRecord game)
     {
         foreach (var pitcher in team.GetLineupPitchers().OfType<PlayerBase>())

@@ -47,7 +47,7 @@ public sealed class Team(int tID, int sID, int league, int division, bool isUser
         $"Team( {(isUserTeam ? "MY" : "AI")}, {teamTID}, {Manage.Utility.GetTeamNameString(teamTID)}, "
         + $"{Manage.Utility.GetLeagueString(league, true)}, {Manage.Utility.GetDivisionString(division)}, Rank({ranking}) )";
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public void SetTotalSeasonRecord(TeamTotalRecord? rec) => totalRecord = rec;
 

@@ -39,7 +39,7 @@ public sealed class TeamManager(int capacity)
     /// <summary>In the order in which they first occur.</summary>
     public IEnumerable<int> leagues => teams.Select(static team => team.league).Distinct();
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public Team? FindTeamByRank(int rank) => teams.Find(team => team.ranking == rank);
 

@@ -3,7 +3,7 @@ namespace Season;
 // The race for the awards.
 partial class Utility
 {
-    /// <summary>The two lists of awards go by the same names; what one lacks has no partner.</summary>
+    /// <summary>The two enumerations give their awards the same names. One that the other lacks becomes None, or MaxType.</summary>
     public static SeasonAwardRewardData.Type ConvertAwardType(PlayerAwardType type) =>
         Enum.TryParse(type.ToString(), out SeasonAwardRewardData.Type reward) ? reward : SeasonAwardRewardData.Type.None;
 

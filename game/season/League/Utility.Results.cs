@@ -59,7 +59,7 @@ partial class Utility
     public static SeasonPostSeasonRewardData.Type GetPostSeasonRewardTypeFromRankNo(int rankNo) =>
         rankNo is >= 1 and <= 5 ? SeasonPostSeasonRewardData.Type.WorldChampion - (rankNo - 1) : SeasonPostSeasonRewardData.Type.None;
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     static TeamRankInfo? GetTeamRankInfo(int league, int division, int teamTID) =>
         seasonMgr.teamRanking.GetRanking(league, division)?.Find(teamTID);

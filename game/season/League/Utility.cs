@@ -160,7 +160,7 @@ public static partial class Utility
         return board;
     }
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     /// <summary>Carries the running streaks of the user's players into his game.</summary>
     public static bool BuildUserStreakRecords(DataManager matchMgr)

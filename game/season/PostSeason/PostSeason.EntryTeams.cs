@@ -27,7 +27,7 @@ partial class PostSeason
             public int seed { get; internal set; }
             public Tag tag { get; internal set; }
 
-            /// <summary>Never level, so that the screens and the server seed alike.</summary>
+            /// <summary>Never 0 for two teams, so that the screens and the server give the same seeds.</summary>
             public static int Compare(Team left, Team right) =>
                 left.step != right.step ? left.step.CompareTo(right.step) : TeamRankInfo.CompareByGameRecordsEx(left.info, right.info);
 

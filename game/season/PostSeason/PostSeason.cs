@@ -7,7 +7,7 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
 
     public readonly List<PostSeasonSchedule> schedules = new(12);
 
-    /// <summary>Its champion is the first team of the final; 0 when no league has won the all-star game.</summary>
+    /// <summary>The league that has won the all-star game: its champion is the first team of the final. 0 when none has.</summary>
     int allstarWinLeague { get; set; }
 
     protected override string Name(SeasonManager sMgr) => sMgr.seriesType.ToString();
@@ -103,7 +103,7 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
 
     public PostSeasonSchedule? FindScheduleByUserMatch(Series type) => Of(type).FirstOrDefault(static series => series.isUserMatch);
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public PostSeasonSchedule? FindScheduleByMatchTeam(Series type, int awayTeamTID, int homeTeamTID) =>
         Of(type).FirstOrDefault(series => series.firstTeamTID == awayTeamTID || series.firstTeamTID == homeTeamTID);

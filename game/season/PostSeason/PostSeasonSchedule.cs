@@ -3,7 +3,7 @@ namespace Season;
 /// <summary>One series of the post-season.</summary>
 public sealed class PostSeasonSchedule
 {
-    /// <summary>A slot's key stands in for its team, in the slot and in the games, until that is known.</summary>
+    /// <summary>Stands in place of a team's id, in the slot and in its games, until the team is known.</summary>
     public const int firstTeamKey = -1,
         secondTeamKey = -2;
 
@@ -211,11 +211,8 @@ public sealed class PostSeasonSchedule
 
     public int GetTeamLoseCount(int teamTID) => Find(teamTID)?.loseCount ?? 0;
 
-    // Nothing uses this.
-
-    public int loseTeamTID => loseTeam?.teamTID ?? 0;
-
     // Nothing in the game uses these.
+    public int loseTeamTID => loseTeam?.teamTID ?? 0;
     public int firstTeamSeedNo => firstTeam.seedNo;
     public int secondTeamSeedNo => secondTeam.seedNo;
     public int winTeamSeedNo => winTeam?.seedNo ?? 0;

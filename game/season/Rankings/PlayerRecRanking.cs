@@ -80,7 +80,7 @@ public sealed class PlayerRecRanking(int league)
     public List<TopRankerInfo>? GetTopPlayers(RecType recType, bool isBatter, int rankerCount) =>
         isBatter ? topRankers.GetTopRankBattersOfType(recType, rankerCount) : topRankers.GetTopRankPitchersOfType(recType, rankerCount);
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public RecordTopRankers recTopRankers => topRankers;
 

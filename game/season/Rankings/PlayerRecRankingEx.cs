@@ -29,7 +29,7 @@ public sealed class PlayerRecRankingEx(int capacity)
         recRankings.Clear();
     }
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public PlayerRecRanking? GetRecRankingByIndex(int index) => recRankings.ElementAtOrDefault(index);
 }

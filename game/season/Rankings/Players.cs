@@ -30,8 +30,13 @@ public sealed class Players
     public bool ascending { get; private set; }
 
     /// <summary>True when the column starts with its lowest value.</summary>
-    static bool GetDefaultOrderValue(RecType type) =>
-        type is >= P_Game and <= P_Error ? IsRequireInning(type) : type is < B_Game or >= B_MaxRange or B_ARuns;
+    static bool GetDefaultOrderValue(RecType type)
+    {
+        bool isPitcherRecord = type is >= P_Game and <= P_Error;
+        if (isPitcherRecord)
+            return IsRequireInning(type);
+        return type is < B_Game or >= B_MaxRange or B_ARuns;
+    }
 
     public static bool IsRequireBats(RecType type) => type is >= B_AVG and <= B_OPS;
 

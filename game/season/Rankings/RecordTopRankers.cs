@@ -81,7 +81,7 @@ public sealed class RecordTopRankers
         return rankers?.Take(count).ToList();
     }
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public List<TopRankerInfo> GetTopRankInfoOfBatter(long uID) => [.. batters.Where(ranker => ranker.uniqueID == uID)];
 

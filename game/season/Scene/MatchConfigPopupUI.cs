@@ -119,7 +119,7 @@ public sealed class MatchConfigPopupUI : PopupUI
             RequireTicket();
     }
 
-    /// <summary>Says so when the user has none, and where they are sold.</summary>
+    /// <summary>False without a ticket. The user is then asked whether he wants to buy some.</summary>
     public static bool RequireTicket()
     {
         if (!hasTicket)

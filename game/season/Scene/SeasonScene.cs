@@ -66,7 +66,7 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
             OnChange(SceneType.MatchStart);
     }
 
-    /// <summary>A quick game starts after a word about it. False for any other.</summary>
+    /// <summary>A quick game starts after a toast that announces it. False for any other.</summary>
     bool OnQuickPlaying()
     {
         if (!seasonMgr.isQuickPlayStyle || seasonInfo.isMatchPlaying)

@@ -53,7 +53,7 @@ public sealed class TeamRanking(int capacity)
     List<int> FirstOfEachRank(Func<TeamRankInfo, int> rank) =>
         [.. Enumerable.Range(0, teamCount).Where(i => i == 0 || rank(teamRanks[i]) != rank(teamRanks[i - 1]))];
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public TeamRankInfo? FindByRanking(int rankIndex) => teamRanks.Find(team => team.ranking == rankIndex);
 }

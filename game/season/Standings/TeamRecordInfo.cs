@@ -28,7 +28,7 @@ public sealed class TeamRecordInfo(int tID, bool isUser, bool isBuildTotalRecord
         totalRecord.Add(this);
     }
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public void ApplyOtherRecord(int win, int lose, int draw) => otherRecord.Reset(win, lose, draw);
 }

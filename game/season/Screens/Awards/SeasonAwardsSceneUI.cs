@@ -76,8 +76,6 @@ public sealed class SeasonAwardsSceneUI : UIBase
 
     void OnMovePage(bool next) => onMovePage?.Invoke(next);
 
-    // Nothing uses these.
-
     // Nothing in the game uses these.
     public bool ActiveBestPositionUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestPosition);
 

@@ -3,7 +3,7 @@ using Tarq.UI;
 
 namespace Season;
 
-/// <summary>The derby's bracket, with a word on how the user stands in it.</summary>
+/// <summary>The derby's bracket, with a text that tells how the user stands in it.</summary>
 public sealed class HRDerbyRoundUI : UIBase
 {
     const int titleText = 2105000,

@@ -41,14 +41,15 @@ public sealed class SeasonPSSeriesBoxUI : Component
 
     public void Apply(PostSeasonSchedule series, SeasonManager sMgr)
     {
-        bool isSecondFirst = series.seriesType switch
+        // In the final the two leagues stand side by side: on top means on the left there.
+        bool isSecondOnTop = series.seriesType switch
         {
             Series.PostSeason_S => LeagueOf(series.firstTeam) == 2 || LeagueOf(series.secondTeam) == 1,
             Series.PostSeason_A => false,
             _ => true,
         };
-        unit_MatchupTeam[isSecondFirst ? 1 : 0].Apply(series.firstTeam, series, sMgr);
-        unit_MatchupTeam[isSecondFirst ? 0 : 1].Apply(series.secondTeam, series, sMgr);
+        unit_MatchupTeam[isSecondOnTop ? 1 : 0].Apply(series.firstTeam, series, sMgr);
+        unit_MatchupTeam[isSecondOnTop ? 0 : 1].Apply(series.secondTeam, series, sMgr);
         UIUtil.SetActive(sprite_Dash, series.isSeriesEnable);
         SetLine(series.isSeriesEnding, series.winTeamTID == sMgr.userTeamTID);
     }

@@ -1,6 +1,6 @@
 namespace Season;
 
-/// <summary>Paper that rains over the whole page for some seconds.</summary>
+/// <summary>Confetti that falls over the whole page for some seconds.</summary>
 public sealed class ConfettiUI : Component
 {
     /// <summary>In seconds, and in units a second.</summary>

@@ -40,7 +40,7 @@ public sealed class SeasonResultSceneUI : UIBase
         unit_PS_reward.SetSeriesReward(info.difficulty, info.seriesRankNo);
     }
 
-    /// <summary>Both finalists have won their league, and its flag goes up; the champion's with paper and cheers.</summary>
+    /// <summary>Both finalists have won their league and get its flag. The champion also gets confetti and cheers.</summary>
     void SetTeam(SeasonManager sMgr, Info info)
     {
         bool isChampion = info.seriesRankNo == 1,
