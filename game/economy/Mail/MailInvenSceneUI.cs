@@ -21,7 +21,7 @@ public sealed class MailInvenSceneUI : UIBase
     public Action<byte>? onSortMail;
     public Action<int, byte>? onNextPage;
 
-    /// <summary>The second order is on.</summary>
+    /// <summary>The mails that expire first come first, instead of the newest.</summary>
     bool isMag;
 
     /// <summary>A next page has been asked for.</summary>

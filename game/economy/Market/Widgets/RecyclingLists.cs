@@ -2,7 +2,7 @@ namespace Market;
 
 static class RecyclingLists
 {
-    /// <summary>Shows so many rows and fills them again, without moving a list that has rows already. An empty list is hidden.</summary>
+    /// <summary>Shows this many rows and fills them again, without moving a list that has rows already. An empty list is hidden.</summary>
     public static void Show(this RecyclingListView list, int count)
     {
         UIUtil.SetActive(list, count > 0);

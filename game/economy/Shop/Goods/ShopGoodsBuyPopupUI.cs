@@ -3,7 +3,7 @@ using static Manage.Utility;
 
 namespace Shop;
 
-/// <summary>Describes one goods, beside the slot that has its buy button.</summary>
+/// <summary>Describes something for sale, beside the slot that has its buy button.</summary>
 public class ShopGoodsBuyPopupUI : PopupUI
 {
     const int noLimitTID = 3000018,

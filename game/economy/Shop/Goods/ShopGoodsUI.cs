@@ -6,7 +6,7 @@ using static Manage.Utility;
 
 namespace Shop;
 
-/// <summary>One goods: in a list it opens a popup, in a popup it has the buy button.</summary>
+/// <summary>Something for sale: in a list it opens a popup, in a popup it has the buy button.</summary>
 public sealed class ShopGoodsUI : UIBase
 {
     public const int expiredTID = 3000025;
@@ -74,7 +74,7 @@ public sealed class ShopGoodsUI : UIBase
         SetActive(!goods.IsOver || goods.mainCategory == CategoryType.Condition);
     }
 
-    /// <summary>Gives the price the colour of the next thing to do.</summary>
+    /// <summary>Draws the price in the accent colour. A list does so for the first large goods that the user can pay.</summary>
     public void SetAccent(bool isAccent)
     {
         UIUtil.SetActive(group_Accent, isAccent);
@@ -174,7 +174,7 @@ public sealed class ShopGoodsUI : UIBase
             Apply(data);
     }
 
-    /// <summary>Hides a goods that can't be bought again. One that returns stays, and says when.</summary>
+    /// <summary>Hides what can't be bought again. What returns later stays, and says when.</summary>
     bool CheckBuyCountOver()
     {
         if (data is not ({ mainCategory: CategoryType.PVPPassTicket or CategoryType.Condition } or { IsComplete: true, Returns: false }))

@@ -62,7 +62,7 @@ public sealed class DraftFxAnimatorController : Component
 
     public void OnTear() => AppSound.PlayUISound(UIEffectSound.PackTear);
 
-    /// <summary>A great card has half a second of drums before it.</summary>
+    /// <summary>The sound of a great card begins with half a second of drums.</summary>
     public void OnCard()
     {
         isCardHeard = true;

@@ -54,7 +54,7 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
 
     void RefreshGoods(int uid) => iList.RefreshGoods(uid);
 
-    /// <summary>An open buy popup shows the new count, or closes when its goods is sold out.</summary>
+    /// <summary>An open buy popup shows the new count, or closes when that is sold out.</summary>
     void RefreshPopup()
     {
         foreach (var popup in openPopups)
