@@ -14,7 +14,7 @@ public sealed class TradeSelectUI : UIBase
 
     public sealed class CardList
     {
-        /// <summary>Each card turns so much later than the one before.</summary>
+        /// <summary>Each card turns this much later than the one before.</summary>
         const float staggerSeconds = 0.12f;
 
         /// <summary>A rumor for each place.</summary>

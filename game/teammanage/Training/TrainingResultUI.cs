@@ -153,7 +153,7 @@ public sealed class TrainingResultStatUI : TrainingMarkUI
         ratingsHaveRisenText = 1910100,
         resultText = 1910101,
         resetText = 1910102,
-        lastResultText = 1910106,
+        afterResultsText = 1910106,
         stepStaysOpenText = 1910108,
         trainAgainText = 1910130;
 
@@ -173,7 +173,7 @@ public sealed class TrainingResultStatUI : TrainingMarkUI
         statUI.Init();
     }
 
-    static string GetResult(State state) => GetString(lastResultText - (int)state);
+    static string GetResult(State state) => GetString(afterResultsText - (int)state);
 
     public void Apply(TrainingResult result)
     {

@@ -48,12 +48,13 @@ public sealed class TrainingInfoUI : UIBase
 /// <summary>An entry of the legend of results.</summary>
 public sealed class TrainingGrade
 {
-    const int lastGradeText = 1910068;
+    /// <summary>The texts of the grades stand before this one.</summary>
+    const int afterGradesText = 1910068;
 
     public Image gradeColor = null!;
     public Text grade = null!;
 
-    public static int GetGradeStringID(State state) => lastGradeText - (int)state;
+    public static int GetGradeStringID(State state) => afterGradesText - (int)state;
 
     public void Apply(State state)
     {

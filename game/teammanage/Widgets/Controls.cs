@@ -2,7 +2,7 @@ using static UIUtil;
 
 namespace TeamManage;
 
-/// <summary>What the panels of team management do to their controls again and again.</summary>
+/// <summary>Short ways to fill the controls of team management's panels.</summary>
 static class Controls
 {
     public const int lightColor = 1,
