@@ -26,7 +26,7 @@ public sealed class MatchInfo(User.Friend friend, bool isHost)
     public bool isMatchingOk => state > MatchState.Matching;
     public bool isStarting => state > MatchState.MatchReady;
 
-    /// <summary>The host needs nobody's word any more.</summary>
+    /// <summary>The host need not wait for the guest.</summary>
     public bool canStart => isAwayReady || mode == MatchMode._09_Simulation;
 
     public void SetMatchMode(MatchMode mode) => this.mode = mode;

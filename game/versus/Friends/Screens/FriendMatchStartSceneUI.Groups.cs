@@ -7,7 +7,7 @@ partial class FriendMatchStartSceneUI
         startGameText = 4010107,
         imReadyText = 4010108,
         notReadyYetText = 4010109,
-        firstStateText = 4010109;
+        beforeStatesText = 4010109;
 
     /// <summary>The kind of match, and the invitation.</summary>
     public sealed class MatchModeUI
@@ -125,6 +125,6 @@ partial class FriendMatchStartSceneUI
             UIUtil.UpdateState(label_State, state is State.Online or State.Ready or State.Start ? 1 : 0);
         }
 
-        static string GetUserStateText(State state) => state == State.None ? "" : Manage.Utility.GetString(firstStateText + (int)state);
+        static string GetUserStateText(State state) => state == State.None ? "" : Manage.Utility.GetString(beforeStatesText + (int)state);
     }
 }

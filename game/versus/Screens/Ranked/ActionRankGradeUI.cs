@@ -9,7 +9,7 @@ public sealed class ActionRankGradeUI : Component
         gradeText = 2005101,
         pointsText = 2005117;
 
-    /// <summary>An effect that only one grade has.</summary>
+    /// <summary>An effect that only one grade has. No layout has any.</summary>
     public sealed class FxUnit
     {
         public int fxCode;

@@ -94,7 +94,8 @@ public sealed class VersusRecentResultItemUI : UIBase
     public void Apply(Record.RecentMatch match)
     {
         bool isWon = match.matchResult == MatchResult.Win;
-        bool isUserHome = isWon == match.homeScore >= match.awayScore;
+        // The record doesn't say which side was the user's. His result tells.
+        bool isUserHome = isWon == (match.homeScore >= match.awayScore);
         ColorUnitUtility.SetColorUnit(sprite_Result, isWon ? 0 : 1);
         ColorUnitUtility.SetColorUnit(label_HomeScore, isUserHome ? 0 : 1);
         ColorUnitUtility.SetColorUnit(label_AwayScore, isUserHome ? 1 : 0);
