@@ -32,7 +32,6 @@ public sealed class ClubSettingPopupUI : PopupUI
         changeButton = 6000014,
         confirmTitle = 6000002,
         confirmQuestion = 6000059,
-        foundText = 6000013,
         favoriteTeamText = 6000010;
     const int nameLengthText = 6000018,
         nameSlangText = 6000019,
@@ -205,7 +204,7 @@ public sealed class ClubSettingPopupUI : PopupUI
     public void OnClickOK()
     {
         if (Shop.Utility.IsEnoughMoney(MoneyType.Cash, needMoneyValue))
-            ClubScene.Confirm(OnCreateClub, foundText, confirmTitle, confirmQuestion, clubName, needMoneyValue);
+            ClubScene.Confirm(OnCreateClub, createButton, confirmTitle, confirmQuestion, clubName, needMoneyValue);
     }
 
     void OnCreateClub()

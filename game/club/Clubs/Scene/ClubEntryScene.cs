@@ -35,10 +35,10 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
                 if (userClub.isJoinClub)
                     AppScene.Reload();
                 return true;
-            // The answer to the application, which is sent by now, tells the user.
+            // The application has been sent by now; its answer tells the user.
             case RefreshID.CLUB_AUTO_JOIN:
                 return true;
-            // A new member hears of his club before this scene is left for the club's own.
+            // The club's events reach a new member before this scene is replaced by that of his club.
             case RefreshID.CLUB_INFO_UPDATE
             or RefreshID.CLUB_GRADE_UPDATE
             or RefreshID.CLUBBOARD_UPDATE

@@ -8,7 +8,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
 {
     const int appliedText = 118000004;
 
-    // Members may come and go faster than the club is loaded.
+    /// <summary>The club has changed while it was being loaded.</summary>
     bool loadsAgain;
 
     protected override void RegisterRecvActions(PacketHandlerEx table)

@@ -42,7 +42,7 @@ public sealed class ClubEntrySceneUI : UIBase
     public void OnClickJoin() => onClickJoin?.Invoke();
 }
 
-/// <summary>The front door of the user's club.</summary>
+/// <summary>The first page of a member: his club's emblem, name and notice.</summary>
 public sealed class ClubMainSceneUI : UIBase
 {
     public Image image_Emblem = null!;
