@@ -20,7 +20,7 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         PylonManager.IAP.VODA4_Restore();
     }
 
-    /// <summary>Once: whoever lacks money is asked to go to the shop only if it still sells him some.</summary>
+    /// <summary>Asks the server once: a user who lacks money is sent to the shop only if it can still sell him some.</summary>
     static void LearnWhatIsSoldOut()
     {
         if (ShopManager.Inst.GetGoodsList(Shop.CategoryType.Money).Count == 0)

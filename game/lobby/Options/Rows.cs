@@ -2,7 +2,7 @@ using Tarq.UI;
 
 namespace Option.UIs;
 
-/// <summary>A row of the options: what it is called, and a word about it.</summary>
+/// <summary>A row of the options: its title and a short explanation.</summary>
 public class TitleUI : Component
 {
     public Text? text_Title,

@@ -7,7 +7,7 @@ public sealed class SoundOptionUI : OptionPageUI
         firstTitle = 4100010,
         firstToolTip = 4100011;
 
-    /// <summary>So loud comes back what had been turned down to nothing.</summary>
+    /// <summary>The volume of a sound that is switched on again after it was turned down to 0.</summary>
     const float defaultVolume = Sound.defVolume;
 
     public enum Type
@@ -89,7 +89,7 @@ public sealed class SoundOptionUI : OptionPageUI
     {
         public Type sound_Type = Type.Max;
 
-        /// <summary>What is only read has none.</summary>
+        /// <summary>None for the commentary, which is read and not heard.</summary>
         public Slider? slider;
         public Action<Type, bool>? onPlay;
         public Action<Type, float>? onVolume;

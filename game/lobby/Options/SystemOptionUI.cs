@@ -18,7 +18,7 @@ public sealed class SystemOptionUI : OptionPageUI
         shopText = 4100068,
         nightText = 4100070;
 
-    // Of each pair, the next text says that it is off.
+    // The text that something is off follows the one that it is on.
     const int allAreOffText = 4100093,
         newsIsOnText = 4100094,
         marketIsOnText = 4100096,

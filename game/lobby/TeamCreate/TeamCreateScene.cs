@@ -6,7 +6,7 @@ namespace TeamCreate;
 [Scene(SceneType.TeamCreateScene)]
 public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSceneProtocol>
 {
-    /// <summary>So many data events complete an account.</summary>
+    /// <summary>An account is complete after this many data events.</summary>
     const int loadCompleteCount = 5;
 
     static readonly UIResc uiSceneRC = new("UIs/TeamCreate", "TeamCreateSceneUI");
