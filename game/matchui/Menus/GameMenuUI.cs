@@ -25,7 +25,7 @@ public sealed class GameMenuUI : StatePanel
     public Action<bool>? onTime;
     public Action<int>? onDescriptionUI;
 
-    /// <summary>The buttons are folded away.</summary>
+    /// <summary>Despite its name: the buttons are folded away.</summary>
     bool isOpen;
     bool isDetialOn;
 

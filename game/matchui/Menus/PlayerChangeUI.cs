@@ -34,7 +34,7 @@ public sealed class PlayerChangeUI : PopupUI
         positionWarningText = 9001007,
         nobodyLeftText = 9001008;
 
-    /// <summary>A pitcher stays in for at least so many batters.</summary>
+    /// <summary>The fewest batters that a pitcher must face.</summary>
     const int leastBatters = 3,
         leastBattersAllStar = 1;
 
@@ -150,6 +150,7 @@ public sealed class PlayerChangeUI : PopupUI
         {
             bool isOutgoing = outgoing != null && card.playerChangeData == outgoing;
             bool isIncoming = incoming != null && card.playerChangeData == incoming;
+            // The outgoing card is drawn as IN too. OUT marks a fielder who swaps places with him.
             card.SetSelect(
                 isOutgoing ? ChangeState.IN
                 : !isIncoming ? ChangeState.NotSelect

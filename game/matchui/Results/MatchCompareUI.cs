@@ -58,7 +58,7 @@ public sealed class MatchCompareUI : UIBase
             SetTitle(weekText, VersusManager.Inst.action.actionInfo.season);
         else
             SetTitle(seasonText, VersusManager.Inst.simul.seasonPass.season);
-        // Who isn't told would think that he has missed the first innings.
+        // Without this line the user might think that he has missed the first innings.
         UIUtil.SetActive(label_Innings, dataMgr.setInfo.startInning > 1);
         UIUtil.SetText(label_Innings, inningsText, dataMgr.setInfo.startInning, dataMgr.setInfo.endInning);
         SetUI_UserCompare(dataMgr);

@@ -5,7 +5,7 @@ public sealed class RecordPlayerTitleUI : Component
 {
     public Text label_Title = null!;
 
-    /// <summary>Mirrored along its own x axis, which the layout turns upright.</summary>
+    /// <summary>The layout turns it by 90 degrees, so mirroring its x axis turns it upside down.</summary>
     public Image? sprite_Arrow;
     public Action<Column, bool>? onClickTitle;
 

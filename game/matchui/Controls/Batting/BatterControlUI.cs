@@ -25,7 +25,7 @@ public sealed class BatterControlUI : StatePanel
         Max = Bunt_R,
     }
 
-    /// <summary>A click that still meant the last play must not start the next pitch.</summary>
+    /// <summary>The seconds in which no click counts: it may still mean the last play, and would start the next pitch.</summary>
     const float lateClick = 0.3f;
 
     public List<ControlItem> items = [];

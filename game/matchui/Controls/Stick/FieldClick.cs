@@ -10,7 +10,7 @@ public sealed class FieldClick : Component
     public static bool IsBare(Vector2 point) =>
         new Rect(0, 0, Host.canvasSize.X, Host.canvasSize.Y).Contains(point) && HitTest.Find(point) == null;
 
-    /// <summary>Takes no clicks for so many seconds.</summary>
+    /// <summary>Takes no clicks for this many seconds.</summary>
     public void Rest(float seconds) => restsUntil = Clock.realTime + seconds;
 
     protected override void OnEnabled() => Input.onTranslate += Translate;
