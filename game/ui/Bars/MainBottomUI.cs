@@ -73,7 +73,7 @@ public class MainBottomUI : UIBase
             return;
         }
         bPlaying = false;
-        // Emptied, or it would peep in when a shorter title widens the strip.
+        // Cleared, else its end would show when a shorter title widens the strip.
         UIUtil.SetText(label_Msg, "");
         SetStartPosition();
     }

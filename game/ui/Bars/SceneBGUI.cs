@@ -13,7 +13,7 @@ public class SceneBGUI : UIBase
         sceneBG.texture = AssetManager.LoadAsset<Texture>(bgPath, true);
         sceneBG.enabled = sceneBG.texture != null;
         // Nothing is painted behind a picture that covers it: a whole screen costs milliseconds.
-        if (GetComponent<Image>() is { } night)
-            night.enabled = !sceneBG.enabled;
+        if (GetComponent<Image>() is { } background)
+            background.enabled = !sceneBG.enabled;
     }
 }

@@ -29,7 +29,7 @@ public static class Portraits
             );
     }
 
-    /// <summary>Whoever shows one keeps it.</summary>
+    /// <summary>Drops the kept pictures. Those on the screen stay.</summary>
     internal static void Forget() => drawn.Clear();
 
     /// <summary>New bundles may bring photos of those who had none, or better ones.</summary>

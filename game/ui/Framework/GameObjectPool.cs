@@ -1,4 +1,4 @@
-/// <summary>Keeps ready-made copies of one template for lists of many alike rows.</summary>
+/// <summary>Keeps ready-made copies of one template for lists with many rows of one kind.</summary>
 public class GameObjectPool : Component
 {
     GameObject? goRoot,

@@ -28,7 +28,7 @@ public sealed class SoftOpening : Component
         );
     }
 
-    /// <summary>Hidden half open, it is whole when somebody looks at it.</summary>
+    /// <summary>If it is hidden while it opens, its parts get their full size and light back.</summary>
     protected override void OnDisabled()
     {
         if (GetComponent<CanvasGroup>() is { } light)

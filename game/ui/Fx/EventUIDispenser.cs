@@ -4,7 +4,7 @@ public interface IEventUIData
     int orderNo { get; set; }
     Action? onFinish { get; set; }
 
-    /// <summary>Already shown, or only to be shown when he asks.</summary>
+    /// <summary>Already shown, or only to be shown when the user asks.</summary>
     bool isClosedInClient { get; set; }
     void Begin();
     void Finish();

@@ -154,7 +154,7 @@ public class PageWrapAround : Component
             return;
         if (isNew)
         {
-            // The layout sizes the content, now that all of it is awake; from then on the pages go their own ways.
+            // The layout sizes the content, now that all of it is awake; from then on this component places the pages.
             isNew = false;
             LayoutQueue.RebuildNow(content);
             gap = content.GetComponent<HorizontalLayout>()?.spacing ?? 0;

@@ -114,6 +114,7 @@ public partial class LoopScrollRect : ScrollRect
 
     float NewItemAtStart()
     {
+        // Read for its warning about a grid that isn't supported.
         _ = contentConstraintCount;
         return MoveItem(false);
     }

@@ -3,7 +3,7 @@ public class ScrollSnap : Component, IBeginDrag, IEndDrag
 {
     const float turnTime = 0.2f;
 
-    /// <summary>So much of a page must be pulled aside to turn it.</summary>
+    /// <summary>The part of a page that must be pulled aside to turn it.</summary>
     const float swipe = 0.1f;
 
     public UIEvent<int> onPageChanged = new();

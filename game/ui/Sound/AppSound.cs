@@ -48,7 +48,7 @@ public static class AppSound
             PlayUISound(SoundOf(control.GetComponent<Selectable>()));
     }
 
-    /// <summary>The button that Return presses agrees to something.</summary>
+    /// <summary>The button that Return presses sounds like an Ok.</summary>
     static UIEffectSound SoundOf(Selectable? control) =>
         control switch
         {

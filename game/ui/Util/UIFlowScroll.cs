@@ -53,7 +53,7 @@ public class UIFlowScroll : Component
     }
 }
 
-/// <summary>A panel that is one step of a longer way.</summary>
+/// <summary>A panel that is one step of a sequence, as in the special missions.</summary>
 public class SMState : UIBase
 {
     public virtual void Enter() => SetActive(true);
