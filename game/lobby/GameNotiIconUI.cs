@@ -3,10 +3,10 @@ public class GameNotiIconUI : Component
 {
     public List<GameNotiType> types = [];
 
-    /// <summary>For what the client itself can tell, in place of kinds.</summary>
+    /// <summary>Used in place of the kinds, for what the client can tell by itself.</summary>
     Func<bool>? isNew;
 
-    // A badge that was made hidden wakes when somebody shows it: from then on it follows its kinds.
+    // A badge that was made hidden wakes when it is first shown. From then on it follows its kinds.
     protected override void OnWake() => OnRegister();
 
     protected override void OnDestroyed() => OnRemove();

@@ -41,7 +41,7 @@ public sealed class ItemInvenItemUI : UIBase
         ShowState();
     }
 
-    /// <summary>The labels wake in their plain colours, after the list has filled a new row.</summary>
+    /// <summary>A new row is filled before its labels wake, and they wake in their plain colours.</summary>
     protected override void OnStart() => ShowState();
 
     void ShowState()

@@ -74,7 +74,10 @@ partial class ItemInvenSceneUI
             }
         }
 
-        /// <summary>A button is usable when more is held than the one before it stands for, and then stands for at most what is held.</summary>
+        /// <summary>
+        /// A button works when the user holds more than the amount of the one before it. If he holds less than its own amount, it uses
+        /// all that he has.
+        /// </summary>
         void SetUseBtnGroup(User.Item item)
         {
             var amounts = Define.useBtnValues;

@@ -6,7 +6,7 @@ public class ItemUnitEx : ItemUnit
     /// <summary>The lifetime from when it was made or last set; below 1 it never expires.</summary>
     int expireSec { get; set; }
 
-    /// <summary>Its meaning belongs to whoever fills it.</summary>
+    /// <summary>What it means is up to the code that fills it.</summary>
     public int extraValue { get; private set; }
 
     public ItemUnitEx() { }

@@ -47,7 +47,7 @@ public sealed class SoundOptionUI : OptionPageUI
             row.Apply(Of(row.sound_Type).isPlay.val, Of(row.sound_Type).volume.val);
     }
 
-    /// <summary>What is switched off keeps its volume, and the master leaves the others as they are.</summary>
+    /// <summary>A sound that is switched off keeps its volume, and the master switch doesn't change the others.</summary>
     void OnPlay(Type type, bool isOn)
     {
         if (isOn && Of(type).volume.val == 0)

@@ -71,7 +71,7 @@ public sealed class UserLevelExpUI : Component
         UIUtil.SetText(label_Title, managerLevelText);
         UIUtil.SetText(label_Level, GetLevelText(level.value));
         UIUtil.SetText(label_Exp, GetExpPointText(exp, row, gainPoint));
-        // What was there before lies over the bar: only what has just been earned stands out.
+        // The bar of the old points covers that of the new ones, of which only the points just earned remain in sight.
         var (now, before, most) = row.upPoint < 1 ? (1, 1, 1) : (exp, gainPoint > 0 ? Math.Max(0, exp - gainPoint) : exp, row.upPoint);
         SetSlider(slider_Now, now, most);
         SetSlider(slider_Prev, before, most);

@@ -55,7 +55,7 @@ public sealed class UserNameChangePopupUI : PopupUI
         inputField_UserName.Focus();
     }
 
-    /// <summary>The server's answer was about another text.</summary>
+    /// <summary>Clears the server's answer, which was about the text before.</summary>
     public void OnChangeInput()
     {
         UIUtil.SetText(label_TopDesc, typeYourNewNameText);
@@ -68,10 +68,10 @@ public sealed class UserNameChangePopupUI : PopupUI
     public void OnEndInput()
     {
         userName = inputField_UserName.text;
-        // The field has the focus from the start: leaving it untouched asks nothing.
+        // The field has the focus from the start: leaving it empty sends no request.
         if (userName.Length == 0)
             return;
-        // What was accepted before says nothing of this name.
+        // An earlier name may have been accepted. This one is still to be checked.
         button_Ok.interactable = false;
         CProtocol.OnSend_R_USER_NAME_CHECK(userName);
     }

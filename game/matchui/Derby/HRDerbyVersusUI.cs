@@ -51,7 +51,7 @@ public sealed class HRDerbyVersusUI : DerbyPanel
 
     public override void OnEnter(GameStateType state)
     {
-        // The last answer of a round asks for the end once more, when the derby has moved on to the next.
+        // The last answer of a round enters this state again, when the derby has already moved on to the next round.
         if (state != GameStateType.GameEnd || !isActive || uiState == UIState.START)
             base.OnEnter(state);
     }

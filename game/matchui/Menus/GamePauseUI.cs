@@ -79,7 +79,7 @@ public sealed class GamePauseUI : PopupUI, IGameStateUI
         onPauseClose?.Invoke();
     }
 
-    /// <summary>The groups of the other play modules hear the event as well.</summary>
+    /// <summary>The groups of the other play modules receive the event as well.</summary>
     void OnPauseClose(object?[] args)
     {
         if (transform.parent!.gameObject.activeInHierarchy)

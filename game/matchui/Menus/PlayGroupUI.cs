@@ -39,7 +39,7 @@ public abstract class PlayGroupUI : MatchUIs
             OnTime(cancel: true);
     }
 
-    /// <summary>The groups of the other play modules hear the event as well.</summary>
+    /// <summary>The groups of the other play modules receive the event as well.</summary>
     void OnTime(object?[] args)
     {
         if (isActive && canPause && !hasPopup)

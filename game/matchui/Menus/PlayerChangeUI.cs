@@ -157,7 +157,7 @@ public sealed class PlayerChangeUI : PopupUI
                 : card.isMinimap ? ChangeState.OUT
                 : ChangeState.IN
             );
-            card.WarnAgainst(CanTakePosition(card) ? outgoing?.position : null);
+            card.WarnAgainst(NeedsPosition(card) ? outgoing?.position : null);
             isMisplaced |= isIncoming && card.isWarning;
         }
         int remark =
@@ -169,8 +169,8 @@ public sealed class PlayerChangeUI : PopupUI
         SetComparison(outgoing?.player, incoming?.player);
     }
 
-    /// <summary>Whether it matters if he has learned the outgoing player's. Every pitcher can relieve another, and a runner needs none.</summary>
-    bool CanTakePosition(PlayerChangeCardUI card) =>
+    /// <summary>Whether he must know the outgoing player's position. Every pitcher can relieve another, and a runner needs none.</summary>
+    bool NeedsPosition(PlayerChangeCardUI card) =>
         !isPitcher && !(card.isMinimap && (!isFielding || card.playerChangeData is { } data && ChangeCache.IsPitcher(data)));
 
     void SetComparison(Player? outgoing, Player? incoming)
@@ -208,7 +208,7 @@ public sealed class PlayerChangeUI : PopupUI
         )
             return;
         changeCache.ResetAll();
-        // Not by way of a cancel: a change that is applied at once has ended the pause too.
+        // Not OnClose, which reports a cancel: a change that is applied at once has already ended the pause.
         Hide();
         Instance.OnChangePlayer(changeDatas);
     }

@@ -25,13 +25,13 @@ public sealed class GameHomerunUI : StatePanel
         unit_Team.Apply(attackTeam.teamInfo.teamTID);
         UIUtil.SetText(label_Heading, headingText);
         UIUtil.SetText(label_Name, headingText + (isHomeRun ? result - TurnResult.SoloHomerun : 0));
-        // A solo home run is named like the heading, and says it once.
+        // For a solo home run both texts are the same, so only one is shown.
         UIUtil.SetActive(label_Heading, label_Heading.text != label_Name.text);
         UIUtil.SetText(label_Distance, MatchUtility.GetHomerunDistanceForUI(true));
         UIUtil.SetActive(go_Skip, !gameMgr.isNetworkGame);
     }
 
-    /// <summary>The runs go on the board in the state after the trot: a skip must not pass it by, but it does pass by the dugout.</summary>
+    /// <summary>Skips the trot and the celebration in the dugout, but not the state between them, which puts the runs on the board.</summary>
     public void OnHomerunUISkip()
     {
         if (gameMgr.isNetworkGame)

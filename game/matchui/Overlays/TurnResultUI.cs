@@ -40,7 +40,7 @@ public sealed class TurnResultUI : StatePanel
             Log.Error("[ TURN RESULT ] NOT Parameter !! ");
             return;
         }
-        // The groups of the other play modules hear the event as well.
+        // The groups of the other play modules receive the event as well.
         if (!transform.parent!.gameObject.activeInHierarchy)
             return;
         timer.Active(shownSeconds);

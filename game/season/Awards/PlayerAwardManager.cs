@@ -64,7 +64,7 @@ public sealed class PlayerAwardManager
     public PlayerAwardInfo? GetPlayerAwardInfo(PlayerAwardType type, int ranking) =>
         lstPlayerAwards.Find(award => award.type == type && award.ranking == ranking && !Utility.IsUnExistsCard(award.record));
 
-    /// <summary>The list whose first player gets an award that goes by points.</summary>
+    /// <summary>The players who compete for an award that is given by points, best first.</summary>
     public static PlayerPosPTs? GetCandidates(PlayerPosRanking rank, PlayerAwardType type) =>
         type switch
         {

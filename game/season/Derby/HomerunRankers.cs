@@ -37,7 +37,7 @@ public sealed class HomerunRankers(int maxCount)
                 pickCount--;
     }
 
-    /// <summary>For a team that has changed all its batters since its last game.</summary>
+    /// <summary>The user's batters by power. They are needed when every batter with a record has left the team.</summary>
     static IEnumerable<BatterRecord> WithoutRecord(int userTeamTID) =>
         UserInfo
             .Inst.team.players.GetRosterBatters()

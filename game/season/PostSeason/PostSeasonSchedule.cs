@@ -200,7 +200,7 @@ public sealed class PostSeasonSchedule
         return matches.Count > 0;
     }
 
-    /// <summary>The games that were played, and while it is open those that it may still take.</summary>
+    /// <summary>The played games, and in an open series also those that may follow.</summary>
     public bool GatherDisplayMatches(List<MatchInfo> matches)
     {
         matches.AddRange(games.Take(isSeriesEnding ? playedCount : minMatchCount + firstTeam.drawCount));

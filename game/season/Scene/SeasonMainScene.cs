@@ -159,7 +159,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
 
     void OnBreakTime() => GoTo(Status.MatchFinish, SceneType.MatchFinish);
 
-    /// <summary>Always from the server, which alone knows what it was told of the last pairing.</summary>
+    /// <summary>Always loads the derby: only the server knows which pairing was reported last.</summary>
     void OnHRDerby() => protocol.OnSend_R_HR_LOAD();
 
     void OnAllStar()

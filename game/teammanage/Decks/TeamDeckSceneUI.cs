@@ -73,7 +73,7 @@ public sealed class TeamDeckSceneUI : UIBase
                 scroll.verticalNormalizedPosition = 1;
         }
 
-        /// <summary>The equipped deck of one team takes the row of the general deck of its size.</summary>
+        /// <summary>The equipped deck, which is that of one team, replaces the general deck of the same size.</summary>
         void SetTeamGroupItems(TeamDeckData? equipped)
         {
             foreach (var deck in TeamDeckTBL.GetDefaultTeamTypeDatas())
@@ -105,7 +105,7 @@ public sealed class TeamDeckSceneUI : UIBase
             RebuildLayout(data);
         }
 
-        /// <summary>The last row opens below the view.</summary>
+        /// <summary>The last row unfolds below the view, so the list scrolls down to it.</summary>
         void RebuildLayout(TeamDeckData data)
         {
             if (teamDeckItemUIs[^1].teamDeckTID != data.tID)

@@ -1,9 +1,9 @@
 namespace TeamManage;
 
-/// <summary>Tells the enchant effect where its animation stands. A start can be skipped; near the end of all else the buttons wake.</summary>
+/// <summary>Tells the enchant effect where its animation stands. A start can be skipped; in the other states the buttons work from near the end.</summary>
 public abstract class EnchantMachineBehaviour(EnchantFxState fxState) : StateBehaviour
 {
-    const float buttonsWakeAt = 0.9f;
+    const float buttonsWorkFrom = 0.9f;
     bool isFinished;
 
     bool isStart => fxState is EnchantFxState.SuccessStart or EnchantFxState.FailStart;
@@ -22,7 +22,7 @@ public abstract class EnchantMachineBehaviour(EnchantFxState fxState) : StateBeh
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (isStart || isFinished || state.normalizedTime <= buttonsWakeAt)
+        if (isStart || isFinished || state.normalizedTime <= buttonsWorkFrom)
             return;
         isFinished = true;
         FxUIBase.GetUI<EnchantFxUI>()?.ButtonsInteractable(true);

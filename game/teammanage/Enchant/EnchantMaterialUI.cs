@@ -191,7 +191,7 @@ public sealed class EnchantMaterialUI : SortedListUI
         OnChanged();
     }
 
-    /// <summary>The extras go with the base.</summary>
+    /// <summary>Changing the base card also takes the extra cards out.</summary>
     void SetMaterial(MtrlCount slot, PlayerBase? card)
     {
         if (slot == MtrlCount.Base)

@@ -44,7 +44,7 @@ public static class GrowthRules
     static double GetExtraProbability(PlayerBase target, PlayerBase extra) =>
         EnchantAddMaterialTBL.GetData(target.cardKindTID, target.cardTitleTID)?.GetProbability(OwnOverall(extra) - OwnOverall(target)) ?? 0;
 
-    /// <summary>Whether these extra cards can be put in one after the other: there was room for one of them as the last.</summary>
+    /// <summary>Whether all these extra cards can be added in some order: the chance must not be full before the last one.</summary>
     public static bool TakesExtras(PlayerBase target, PlayerBase? baseCard, List<PlayerBase> extras) =>
         extras.Count == 0 || extras.Count <= maxExtras && extras.Exists(last => !ChanceOf(target, baseCard, extras.Except([last])).isFull);
 

@@ -103,7 +103,7 @@ public sealed class LineupChangePopupUI : PopupUI
         selectUI.Apply((int)type, card);
     }
 
-    /// <summary>No pick is left that this tab could fill.</summary>
+    /// <summary>The picks are complete, as far as this tab can fill them.</summary>
     bool IsExistSelectPlayer() => inPick != null && (selectTab == TabType.Inven || outPick != null);
 
     /// <summary>Within the roster two can trade places, unless both sit on the bench.</summary>

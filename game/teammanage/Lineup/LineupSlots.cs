@@ -28,7 +28,7 @@ static class LineupSlots
 
     public static UnitS.TotalPower.Type PowerType(bool isBatter) => isBatter ? UnitS.TotalPower.Type.B_All : UnitS.TotalPower.Type.P_All;
 
-    /// <summary>For a copy too, which comes without its trade state.</summary>
+    /// <summary>A copy of a card has no trade state, so it gets that of the user's own card.</summary>
     public static void ShowTradeMark(PlayerCard_Small view)
     {
         if (UserInfo.Inst.team.players.FindCard(view.playerBase!.cardUID) is { } own)

@@ -37,7 +37,7 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
         btn_Open = null!,
         btn_Stop = null!;
 
-    /// <summary>Like the relays, from grade C to S.</summary>
+    /// <summary>One for each grade from C to S, as in the lists of event triggers.</summary>
     public List<GameObject> fx_PotentialOpens = [],
         fx_PotentialResults = [];
     public EventTriggerFx eventTriggerFx_Start = null!;

@@ -151,7 +151,7 @@ public sealed class PlayerTradeSceneUI : UIBase
 
     bool IsSameGrade(PlayerBase card) => lstSelPb.Count == 0 || lstSelPb[0].cardGradeTID == card.cardGradeTID;
 
-    /// <summary>The only way into the selection.</summary>
+    /// <summary>Every card that gets selected is checked here.</summary>
     void SelectCard(PlayerBase card)
     {
         if (!IsSameGrade(card))

@@ -57,7 +57,7 @@ public class PlayerCard_Base : UIBase, IPointerDown, IPointerUp, IPointerExit, I
             waiting?.Stop();
     }
 
-    /// <summary>Also after a long press: what that has opened lies over the card and takes the click.</summary>
+    /// <summary>A long press needs no check here: what it has opened covers the card and takes the click.</summary>
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (!mInteractable)

@@ -14,7 +14,7 @@ public static class Portraits
 
     public static Texture? Get(PlayerData data)
     {
-        // The same person has the same face on all his cards; catchers wear the helmet, and some of the others.
+        // The same person has the same face on all his cards; catchers wear a helmet, and so does one in five of the other batters.
         int profile = data.uPlayerID % profiles + 1;
         bool isHelmet =
             data.mainposition == (int)PlayerPosition.C

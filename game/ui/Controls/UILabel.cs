@@ -1,6 +1,6 @@
 namespace Tarq.UI;
 
-/// <summary>A label that changes colour with the state of what it belongs to.</summary>
+/// <summary>A label that changes colour with the state of the control that it is part of.</summary>
 public class UILabel : Text, IStateHandler
 {
     public List<ColorUnit>? mColors = [];

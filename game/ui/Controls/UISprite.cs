@@ -1,6 +1,6 @@
 namespace Tarq.UI;
 
-/// <summary>An image that changes colour, or loses it, with the state of what it belongs to.</summary>
+/// <summary>An image that changes colour, or loses it, with the state of the control that it is part of.</summary>
 public class UISprite : Image, IStatePicture
 {
     public List<ColorUnit>? mColors = [];
@@ -24,7 +24,7 @@ public class UISprite : Image, IStatePicture
     public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
 }
 
-/// <summary>A picture that changes colour, or loses it, with the state of what it belongs to. No layout uses it yet.</summary>
+/// <summary>A picture that changes colour, or loses it, with the state of the control that it is part of. No layout uses it yet.</summary>
 public class UITexture : RawImage, IStatePicture
 {
     public List<ColorUnit>? mColors = [];

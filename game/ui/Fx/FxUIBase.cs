@@ -87,7 +87,7 @@ public class FxUIBase : UIBase
 
     public override void SetActive(bool value)
     {
-        // The input events must come from a tree that is shown, and messages must be seen.
+        // Input events and messages work only in a tree that is shown, so both move to it.
         if (UIManager.uiMainMgr?.gameObject is { } main && MainUI.GetEventSystem() is { } events && events.gameObject != main)
         {
             var shown = value ? transform : main.transform;

@@ -23,7 +23,7 @@ public class InfiniteScrollRect : ScrollRect
 
     public readonly ItemUpdateEvent onItemUpdated = new();
 
-    /// <summary>The last index has been handed out.</summary>
+    /// <summary>Raised when a row has been given the last index.</summary>
     public readonly UIEvent onEndScroll = new();
 
     /// <summary>The number of rows.</summary>

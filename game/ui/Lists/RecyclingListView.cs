@@ -51,7 +51,7 @@ public partial class RecyclingListView : Component
                 scroll.vertical == scroll.horizontal ? ScrollDirection.Disable
                 : scroll.vertical ? ScrollDirection.Vertical
                 : ScrollDirection.Horizontal;
-            // The rows stand where this list puts them; of a layout that would place them it keeps the gap.
+            // This list places the rows itself. A layout on the content is switched off, and only its gap is used.
             if (Direction != ScrollDirection.Disable && scroll.content?.GetComponent<LinearLayout>() is { } layout)
             {
                 Padding = layout.spacing;

@@ -78,7 +78,7 @@ public class UnitScrollArrowUI : UIBase
             ? FitsIn(0) || targetScroll!.horizontalNormalizedPosition > Limits(0).high
             : Position(0) <= Hidden(0) + maxItemRect!.width * 0.5f;
 
-    // The top is 1 for the scroll view, and 0 for the content's position.
+    // At the top the scroll view's position is 1, but the content's is 0.
     bool IsMinVertical() =>
         isInfiniteScroll
             ? FitsIn(1) || targetScroll!.verticalNormalizedPosition > Limits(1).high

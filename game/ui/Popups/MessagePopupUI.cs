@@ -87,7 +87,7 @@ public class MessagePopupUI : UIBase
         return main;
     }
 
-    /// <summary>Takes an open question away unanswered, because whoever asked it is gone. A plain notice stays.</summary>
+    /// <summary>Closes an open question without an answer, because the screen that asked it is gone. A plain notice stays.</summary>
     public static void Withdraw()
     {
         if (main?.onMessage == null)

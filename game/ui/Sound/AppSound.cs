@@ -39,10 +39,10 @@ public static class AppSound
         uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
     }
 
-    /// <summary>Every control that is used is heard: where its screen has no sound for it, by this one.</summary>
+    /// <summary>Plays a sound for every control that is used, unless its screen has just played one.</summary>
     static void OnUsed(GameObject control)
     {
-        // What acts as soon as it is pressed, as a swing does, is heard on the field.
+        // A control that acts as soon as it is pressed, such as the swing, has its sound in the match.
         bool isHeardOnField = control.GetComponent<EventTrigger>()?.triggers.Exists(one => one.type == TriggerType.PointerDown) == true;
         if (heardAt != Clock.frame && !isHeardOnField)
             PlayUISound(SoundOf(control.GetComponent<Selectable>()));
@@ -80,7 +80,7 @@ public static class AppSound
 
     static void ApplyUIVolume() => ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
 
-    /// <summary>The volume of a group of sounds, from the table and the options. The ear hears a slider's way evenly when its value is squared.</summary>
+    /// <summary>The volume of a group of sounds, from the table and the options. Squared, a slider's value sounds as if it changed evenly.</summary>
     public static float Volume(bool isOn, SoundGroupType group, float own) =>
         Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * MathF.Pow(Option.Sound.volumeMaster * own, 2) : 0;
 

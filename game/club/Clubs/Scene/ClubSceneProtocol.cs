@@ -113,7 +113,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
 
     public void OnSend_R_NAME_UPDATE(string clubName) => GProtocol.OnSend_R_NAME_UPDATE(clubName);
 
-    /// <summary>A list that is on its way already will do.</summary>
+    /// <summary>Sends nothing while an earlier request for the list waits for its answer.</summary>
     public void OnSend_R_CLUB_REQUEST_LIST()
     {
         if (!Packet.IsWaiting(PROTOCOL_TYPE.R_CLUB_REQUEST_LIST))

@@ -1,4 +1,4 @@
-/// <summary>A step panel of the special missions. Both share one layout, and the slot of the special-mission popup.</summary>
+/// <summary>A step panel of the special missions. The two of them share one layout, and the slot of the special-mission popup.</summary>
 public abstract class SpecialMissionStepUI<T> : SMState
     where T : SpecialMissionStepUI<T>
 {

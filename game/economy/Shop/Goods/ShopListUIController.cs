@@ -163,7 +163,7 @@ public sealed class ShopListUIController
 
     public void Clear()
     {
-        // A link to another tab is that of a jump which is just loading the shop again.
+        // A link to another tab is still needed: the shop is being loaded again to open that tab.
         if (linkInfo.category == currCategory)
             ShopManager.Inst.ClearLink();
         currCategory = shownCategory = CategoryType.None;

@@ -41,7 +41,7 @@ public sealed class DraftFxAnimatorController : Component
             animator.SetInt(ANI_PARAM_GRADE, mainCardGrade);
         }
         animator.SetBool(ANI_PARAM_END_ONE, !isSeveralCards);
-        // Into the clip at once, so that there is one to skip.
+        // Enters the clip at once, so that it can be skipped right away.
         animator.Advance(0);
     }
 

@@ -8,7 +8,7 @@ public sealed class BatStickFinger : StickFinger
     StrikeZoneUI? zone;
     Vector2? lastPointer;
 
-    /// <summary>The mouse was used after the arrows. One that only lies on the table aims nothing.</summary>
+    /// <summary>The mouse was used after the arrows. A mouse that isn't moved doesn't aim.</summary>
     bool pointerAims;
 
     protected override Vector2? FindOffset()

@@ -61,7 +61,7 @@ public sealed class PitchStickFinger : StickFinger
             return PitchSelecterUI.DirectionOf(Array.IndexOf(sliceKeys, heldKey)) * sliceOffset;
         if (!isDragging)
             return null;
-        // Off the slices the finger rests in the dead zone, which keeps the choice.
+        // Outside the slices the finger goes to the middle of the stick, where the choice stays as it is.
         int slice = wheel.SliceAt(Input.pointerPosition);
         return slice >= 0 ? PitchSelecterUI.DirectionOf(slice) * sliceOffset : Vector2.Zero;
     }

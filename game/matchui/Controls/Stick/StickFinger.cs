@@ -33,7 +33,7 @@ public abstract class StickFinger : Component
 
     void Translate()
     {
-        // The panels outlast their match by a frame.
+        // The panels still run for a frame after their match has ended.
         var offset = Instance.gameMgr == null ? null : FindOffset();
         bool isDragged = stick.joystick.caches.isDragStart;
         // The stick may have dropped this finger, or be in the hands of another.

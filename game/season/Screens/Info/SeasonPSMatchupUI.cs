@@ -54,7 +54,7 @@ public sealed class SeasonPSSeriesBoxUI : Component
         SetLine(series.isSeriesEnding, series.winTeamTID == sMgr.userTeamTID);
     }
 
-    /// <summary>A decided series lights its line; the user's way has a color of its own.</summary>
+    /// <summary>A decided series lights its line, in another color when the user has won it.</summary>
     void SetLine(bool isDecided, bool isUsersWin)
     {
         int lit = isUsersWin ? 2 : 1;

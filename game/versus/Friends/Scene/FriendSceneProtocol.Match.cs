@@ -193,7 +193,7 @@ partial class FriendSceneProtocol
         if (!fmInfo.isHost)
             WaitingUI.Active(false);
         var result = AX.OnRecv_E_EXERCISE_MATCHREADY(reader, out bool isReady);
-        // A guest may take back his word just as the host starts: that is refused, and the countdown tells him why.
+        // A guest may take his Ready back just as the host starts. The server refuses that, and the countdown shows him why.
         if (fmInfo.isStarting || !Message.Check(result))
             return;
         fmInfo.SetAwayReady(isReady);

@@ -125,7 +125,7 @@ public sealed class VersusSimulSceneUI : UIBase
             row.SetActive(i < players.Count);
             row.Apply(players.ElementAtOrDefault(i));
         }
-        // A selection counts only as long as it is shown.
+        // An opponent who is gone, or has been played, doesn't stay selected.
         Select(players.Exists(player => player.gameIndex == gameIndex && !player.isPlayed) ? gameIndex : nobody);
         if (players.Take(playerListItemUIs.Count).All(static player => player.isPlayed))
         {
