@@ -48,8 +48,7 @@ partial class RandomHands
 
     void Interfere()
     {
-        if (Host.isQuitting)
-            StartAgain("the game has ended");
+        StartAgainAfterQuitting();
         if (isInLobby && gifted != account)
             ChangeFortune(true);
         switch (random.Next(3000))
@@ -107,6 +106,12 @@ partial class RandomHands
         int who = gifted = account;
         servers.Do(() => SteppedServers.SetFortune(who, isRich));
         StartAgain(isRich ? "he becomes rich" : "he loses his money");
+    }
+
+    void StartAgainAfterQuitting()
+    {
+        if (Host.isQuitting)
+            StartAgain("the game has ended");
     }
 
     void StartAgain(string why)

@@ -119,6 +119,7 @@ partial class RandomHands
         Dictionary<string, int> tried = [];
         for (int step = 0; step < mostStepsHome; step++)
         {
+            StartAgainAfterQuitting();
             Until(static () => !isWaiting && AppScene.sceneType != SceneType.LogoScene, longestWait);
             findings.LookAround();
             var targets = Target.FindAll();
