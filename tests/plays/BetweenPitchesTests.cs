@@ -43,6 +43,31 @@ public class BetweenPitchesTests : EngineTest
         Assert.Empty(stage.watcher.faults);
     }
 
+    [Fact]
+    public void A_runner_steals_from_the_same_lead_whether_the_game_is_watched_or_simulated()
+    {
+        float watched = LeadOfStealer(PlayStyle.AI),
+            simulated = LeadOfStealer(PlayStyle.Simul);
+        Assert.InRange(watched, 2.8f, 4.2f);
+        // A third of a metre more made six steals of seven succeed.
+        Assert.InRange(simulated - watched, -0.1f, 0.1f);
+    }
+
+    /// <summary>How far off first base he is as the pitcher begins.</summary>
+    static float LeadOfStealer(PlayStyle style)
+    {
+        using var stage = new MatchStage(1, style);
+        stage.Begin(new() { bases = "1" });
+        float lead = -1;
+        stage.onStepEnds = () =>
+        {
+            if (lead < 0 && stage.state == GameStateType.ThrowStart)
+                lead = Lead(1);
+        };
+        stage.Play(new() { misses = true, steals = "1" });
+        return lead;
+    }
+
     static float Lead(int startBase) =>
         Tarq.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(startBase) is { } runner
             ? Vector3.Distance(runner.GetPosition with { Y = 0 }, Tarq.Mechanism.Utility.GetBasePos(runner.startBase))

@@ -92,8 +92,9 @@ public sealed partial class RunnerAI
     void OnExitWait()
     {
         AniParamFunc.SetBool(actor, LeadEndParameter, true);
+        // A simulated game leaves no time to walk. The pitcher of a watched one begins once the runner is close enough.
         if (!isOnLead)
-            PlaceOnLead(0);
+            PlaceOnLead(-closeEnough);
     }
 
     int OnEnterLead(bool isForce)
