@@ -41,17 +41,27 @@ public class Texture
     public SpriteImage? image { get; }
 
     /// <summary>Red, green, blue and alpha, premultiplied, top row first.</summary>
-    public byte[]? pixels => given ?? Painting()?.Result;
+    public byte[]? pixels => given ?? Painting()?.Value;
 
     readonly byte[]? given;
     readonly Func<byte[]>? paint;
-    Task<byte[]>? painting;
+    Lazy<byte[]>? painting;
 
-    /// <summary>Starts to paint it on another thread where that is still to be done.</summary>
-    Task<byte[]>? Painting() => painting ??= paint == null ? null : Task.Run(paint);
+    /// <summary>
+    /// Starts to paint it on another thread where that is still to be done. Whoever needs it before a thread is free paints it himself:
+    /// a new screen can keep them all busy.
+    /// </summary>
+    Lazy<byte[]>? Painting()
+    {
+        if (painting != null || paint == null)
+            return painting;
+        var begun = painting = new(paint);
+        Task.Run(() => begun.Value);
+        return begun;
+    }
 
     /// <summary>Whether its pixels can be read without waiting.</summary>
-    internal bool isPainted => Painting() is not { IsCompleted: false };
+    internal bool isPainted => Painting() is not { IsValueCreated: false };
 
     /// <summary>What was painted can be painted again, so it isn't kept once it is on the GPU.</summary>
     internal void DropPainted() => painting = null;
