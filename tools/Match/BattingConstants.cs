@@ -107,7 +107,7 @@ sealed class BattingConstants : Topic
         { HitBallVAnglePowerMinus30, 0.25 },
         { HitBallVAnglePowerMinus20, 0.5 },
         { HitBallVAnglePowerMinus10, 0.97 },
-        { HitBallVAnglePowerPlus30, 0.94 },
+        { HitBallVAnglePowerPlus30, 0.93 },
         { HitBallVAnglePowerPlus40, 0.88 },
         { HitBallVAnglePowerPlus50, 0.8 },
         { HitBallVAnglePowerPlus60, 0.7 },

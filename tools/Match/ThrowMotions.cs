@@ -20,6 +20,10 @@ sealed class ThrowMotions : Topic
 
     const int pitcherRounds = 50001;
 
+    /// <summary>The ways to take the ball at second in a double play.</summary>
+    const int turnAcross = 311,
+        turnBehind = 312;
+
     static readonly Throw[] throws =
     [
         new(1, "infield", 0.4, 0.7), new(2, "infield_step", 0.5, 0.7), new(3, "outfield", 0.7, 1), new(4, "outfield_hop", 0.95, 1), new(5, "sidearm", 0.35, 0.7),
@@ -49,7 +53,9 @@ sealed class ThrowMotions : Topic
         (62, 62, [Kind(Run_Throw), (Ask.DistMax, 30)]),
         (65, 65, [Kind(Outfielder_Delay_Cancel), (Ask.MinAngle, -60), (Ask.MaxAngle, 60)]),
         (13, 13, [Kind(Toss), (Ask.DistMax, 7), (Ask.Random, 9)]), (12, 12, [Kind(Toss), (Ask.BackHand, 1)]), (11, 11, [Kind(Toss)]),
-        (5, 2, [Kind(Normal), (Ask.InFielder, 1), (Ask.DistMax, 20)]), (1, 2, [Kind(Normal), (Ask.InFielder, 1)]), (3, 4, [Kind(Normal)]),
+        // Who turns a double play has no time for another step.
+        (5, 2, [Kind(Normal), (Ask.InFielder, 1), (Ask.DistMax, 20)]), (1, 1, [Kind(Normal), (Ask.ThrowCatchType, turnAcross)]), (1, 1, [Kind(Normal), (Ask.ThrowCatchType, turnBehind)]),
+        (1, 2, [Kind(Normal), (Ask.InFielder, 1)]), (3, 4, [Kind(Normal)]),
     ];
 
     static (Ask, int) Kind(THROW_CONDITION_THROW_TYPE kind) => (Ask.ThrowType, (int)kind);
@@ -68,7 +74,7 @@ sealed class ThrowMotions : Topic
         new(201, "tag_forehand", 0.3, 0.2), new(202, "tag_front", 0.3, 0.2), new(203, "tag_backhand", 0.35, 0.25), new(204, "tag_low", 0.35, 0.25),
         new(301, "base_stretch", 0.45, 0.6, 1.2), new(302, "base_foot", 0.35, 0.4, 1), new(303, "base_stretch_back", 0.45, 0.6, 1.2), new(304, "base_easy", 0.35, 0.5, 1.1, false, true),
         // The turn of a double play is the quickest there is.
-        new(311, "turn_across", 0.3, 0.1, 0.8, true), new(312, "turn_behind", 0.3, 0.1, 0.8, true), new(321, "relay", 0.35, 0.1, 0.8), new(331, "toss", 0.25, 0.15, 0.8, true),
+        new(turnAcross, "turn_across", 0.3, 0.1, 0.8, true), new(turnBehind, "turn_behind", 0.3, 0.1, 0.8, true), new(321, "relay", 0.35, 0.1, 0.8), new(331, "toss", 0.25, 0.15, 0.8, true),
         .. Enumerable.Range(1, 6).Select(i => new Receipt(closePlay + i, $"home_{(i > 3 ? "long" : "short")}_{(i - 1) % 3 + 1}", 0.35, 0.2, 1.5)),
         new(1001, "rounding", 0.35, 0.5, 1), new(2001, "miss", 0.4, 0.8, 1.2), new(2002, "miss_1b", 0.45, 0.9, 1.4),
     ];
@@ -82,7 +88,7 @@ sealed class ThrowMotions : Topic
         (321, 60, [(Catch.Relay, 1)]),
         (204, 70, [(Catch.TagReadyCatch, 1), (Catch.HeightMax, 50)]),
         (201, 80, [(Catch.TagReadyCatch, 1), (Catch.ForeHand, 1)]), (203, 80, [(Catch.TagReadyCatch, 1), (Catch.BackHand, 1)]), (202, 90, [(Catch.TagReadyCatch, 1)]),
-        (311, 100, [(Catch.DoublePlay2B, 1), (Catch.Base1Front, 1)]), (312, 110, [(Catch.DoublePlay2B, 1)]),
+        (turnAcross, 100, [(Catch.DoublePlay2B, 1), (Catch.Base1Front, 1)]), (turnBehind, 110, [(Catch.DoublePlay2B, 1)]),
         (331, 120, [(Catch.TossCatch, 1)]),
         // At first he stretches when the runner is within half a second of the ball.
         (303, 130, [(Catch.Base, 1), (Catch.OnBaseCatch, 1), (Catch.OriginalFeetBackCatch, 1), (Catch.RunnerReachRemainTimeMax, 500)]),

@@ -77,9 +77,10 @@ public static partial class AIFunc
         bool hasGainedMore = runner.currentBase > runner.startBase + 1;
         var mBase = hasGainedMore ? runner.currentBase + 1 : runner.startBase + 1;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
+        // Who began the play on a base keeps something in reserve for the next one; the batter doesn't.
         float reserve =
             mBase == MBaseType.BaseH ? -boldness
-            : hasGainedMore ? 0
+            : hasGainedMore || runner.playerRole == ePP_BATTER ? 0
             : boldness;
         return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + reserve);
     }
