@@ -3,7 +3,7 @@ using static Net.GProtocol;
 
 namespace Server;
 
-/// <summary>Signs players in and founds their teams.</summary>
+/// <summary>Signs players in, and creates the accounts of new ones with their first cards.</summary>
 sealed class Login : Handlers
 {
     const int maxPlayerIDLength = 64;
@@ -43,7 +43,7 @@ sealed class Login : Handlers
     /// <summary>The account of a player id, or 0.</summary>
     int Find(string playerID)
     {
-        // Older homes have stored the id itself.
+        // Older releases stored the id itself, not its digest.
         if (playerID.Length <= maxPlayerIDLength)
             db.Run($"UPDATE account SET player = {Pylon.Auth.Digest(playerID)} WHERE player = {playerID} AND NOT computer");
         return db.One($"SELECT id FROM account WHERE player = {Pylon.Auth.Digest(playerID)}", r => r.Int());
@@ -69,7 +69,7 @@ sealed class Login : Handlers
             throw Refuse(Reason.Wrong);
         if (m.nationTID != 0 && UserInfoNationListTBL.Find(n => n.nationID == m.nationTID) == null)
             throw Refuse(Reason.Wrong);
-        // Another connection may have been quicker.
+        // Another connection of this player may have created the account meanwhile.
         if (db.Any($"SELECT 1 FROM account WHERE player = {player}"))
             throw Refuse(Reason.NotNow);
 

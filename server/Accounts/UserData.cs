@@ -11,11 +11,11 @@ static class UserData
 
     static int Days(CommonConfigType type) => CommonConfigTBL.GetValue(type) * Calendar.secondsPerDay;
 
-    /// <summary>The rows of growth that fit into one packet beside all cards.</summary>
+    /// <summary>How many rows of training and of potential fit into one packet beside all cards.</summary>
     const int maxTrainings = 900,
         maxPotentials = 1800;
 
-    /// <summary>The five login events. Growth rows that do not fit follow in further player data events.</summary>
+    /// <summary>The five login events. Rows of training and potential that don't fit follow in further player data events.</summary>
     public static List<Event> Load(Db db, Account who)
     {
         var players = Players(db, who.id);
@@ -187,8 +187,7 @@ static class UserData
             }
         );
 
-    // Of all cards, or of those in the line-ups.
-
+    /// <param name="all">False: only of the cards in the line-ups.</param>
     static List<TrainingRow> Trainings(Db db, int account, bool all) =>
         db.All(
             $"""

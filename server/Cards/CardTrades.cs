@@ -3,7 +3,7 @@ using static Net.GProtocol;
 
 namespace Server;
 
-/// <summary>Several cards of one grade for one card out of an offer, which is kept until it is taken.</summary>
+/// <summary>Trades several cards of one grade for one card, drawn from an offer. The offer is stored until the player takes that card.</summary>
 sealed class CardTrades : CardHandlers
 {
     sealed record Trade(int id, int grade);

@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>Raises a card's level. A failure drops it to 0, from where restores buy it back.</summary>
 sealed class Enchanting : CardHandlers
 {
-    /// <summary>From this level on, a success is news.</summary>
+    /// <summary>From this level on, every player reads of a success in the news line.</summary>
     const int newsLevel = 8;
 
     sealed record Failure(long uid, int level, int restores);

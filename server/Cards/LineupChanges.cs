@@ -4,7 +4,7 @@ using static Net.GProtocol;
 
 namespace Server;
 
-/// <summary>Changes of the line-ups. Each is written first and then checked as a whole; a refusal takes it back.</summary>
+/// <summary>Changes of the line-ups. Each is written first, and then the line-ups are checked as a whole; a refusal rolls it back.</summary>
 sealed class LineupChanges : CardHandlers
 {
     public A_LINEUP_SWAP_INVEN R_LINEUP_SWAP_INVEN(R_LINEUP_SWAP_INVEN m)
@@ -133,7 +133,7 @@ sealed class LineupChanges : CardHandlers
         static IEnumerable<PlayerPosition> Positions(List<LineupRow> rows) => rows.Select(static row => row.btLineUpPosition).Order();
     }
 
-    /// <summary>No player twice, and the same batters in both line-ups.</summary>
+    /// <summary>Refuses a player who is in the team twice, and batters who are in only one of the two line-ups.</summary>
     void Settle()
     {
         Require(Uids(Lineups.withDH).SequenceEqual(Uids(Lineups.withoutDH)));

@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>The club server: settings, grades, board and notice. Every change is pushed to all members, the sender included.</summary>
 sealed class ClubServer : ClubHandlers
 {
-    /// <summary>Older messages are dropped. So many of the longest still fit one packet beside the members.</summary>
+    /// <summary>Older messages are deleted. Even this many of the greatest length fit into one packet with the members.</summary>
     const int boardSize = 100;
     const int secondsPerMinute = 60;
 

@@ -10,7 +10,7 @@ sealed class ComputerClubs : ClubHandlers
     const int secondsPerHour = 60 * 60,
         applicantEverySeconds = 8 * secondsPerHour;
 
-    /// <summary>No manager applies while so many wait already, or takes one of the last so many seats.</summary>
+    /// <summary>No computer manager applies while this many applicants wait, or when only this many seats are left.</summary>
     const int maxWaiting = 5,
         seatsLeftToPeople = 5;
     const int minMembers = 8,
@@ -73,7 +73,7 @@ sealed class ComputerClubs : ClubHandlers
             _ => MemberGrade.Bench,
         };
 
-    /// <summary>For a player who stays in the club scene, where nothing else settles what is due.</summary>
+    /// <summary>For a player who stays in the club scene: no request from there calls <see cref="CatchUp"/>.</summary>
     internal void CatchUpLater(int account, int seconds) => Later(seconds, (ComputerClubs clubs) => clubs.CatchUp(clubs.Who(account)));
 
     protected internal override void CatchUp(Account who)

@@ -7,13 +7,18 @@ public static class Calendar
         daysPerWeek = 7;
 
     static int firstDay;
+
+    /// <summary>The latest time that <see cref="now"/> has returned, and the seconds that are added to the machine's clock.</summary>
     static long mark,
         shift;
 
     /// <summary>Drawn when the home was made; the computer managers follow from it.</summary>
     public static int seed { get; private set; }
 
-    /// <summary>Seconds since 1970. It stands while the clock is less than a day behind; whole days beyond that are skipped for good.</summary>
+    /// <summary>
+    /// Seconds since 1970. When the machine's clock is set back, this stands still until the clock has caught up; whole days are not
+    /// waited for, but added to the clock from then on.
+    /// </summary>
     public static long now
     {
         get
@@ -25,7 +30,7 @@ public static class Calendar
         }
     }
 
-    /// <summary>The machine's clock was set back, by less than a day.</summary>
+    /// <summary>The machine's clock was set back, and has not caught up yet.</summary>
     internal static bool isStanding => now > (long)clock;
 
     /// <summary>The shifted clock with its fractions, for timers.</summary>
@@ -63,7 +68,7 @@ public static class Calendar
     {
         if (!db.Any($"SELECT 1 FROM home"))
         {
-            // A home from before the calendar began with its first account.
+            // A home that is older than this table: its first day is that of its first account.
             long today = new DateTimeOffset(Clock.utcNow).ToUnixTimeSeconds();
             var (first, last) = db.One(
                 $"SELECT ifnull(min(created), {today}), ifnull(max(seen), 0) FROM account",

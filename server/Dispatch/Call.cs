@@ -2,7 +2,7 @@ using Net;
 
 namespace Server;
 
-/// <summary>One unit of work: a message, a timer or a lost connection. It commits as a whole; only then does anything leave it.</summary>
+/// <summary>One unit of work: a message, a timer or a lost connection. It commits as a whole, and sends its messages only after that.</summary>
 sealed class Call(Servers servers, Connection? connection, int account)
 {
     readonly Dictionary<int, (Account current, Account loaded)> accounts = [];

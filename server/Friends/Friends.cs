@@ -39,7 +39,7 @@ sealed class Friends : Handlers
         return id == 0 ? throw Refuse(notFound) : new() { user = Describe<UserRow>(id) };
     }
 
-    /// <summary>People fill up to half of the list, those first who were here last. The server knows whom to leave out.</summary>
+    /// <summary>Up to half of the list are people, those who were online last. The ids in the request are not needed: friends are stored here.</summary>
     public A_FRIEND_RECOMMEND_LIST R_FRIEND_RECOMMEND_LIST(R_FRIEND_RECOMMEND_LIST m)
     {
         int count = CommonConfigTBL.GetValue(Friend_Recommend),
@@ -59,7 +59,7 @@ sealed class Friends : Handlers
         return new() { users = [.. people.Concat(managers).Take(count).Select(Describe<UserRow>)] };
     }
 
-    /// <summary>To ask somebody who has asked already is to accept him.</summary>
+    /// <summary>When the other has already asked the user, this accepts his request.</summary>
     public A_FRIEND_REQUEST R_FRIEND_REQUEST(R_FRIEND_REQUEST m)
     {
         var other = Who(m.nFriendUserKey);

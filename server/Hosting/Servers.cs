@@ -76,13 +76,11 @@ public sealed partial class Servers : IDisposable
     /// <summary>Handles pending input and due timers, waiting up to the given time for input. False when none came.</summary>
     public bool Step(int milliseconds = 0)
     {
-        // Sending, the last thing that a step does, may have closed some.
-        connections.RemoveAll(SignOutIfClosed);
         toRead.Clear();
         toWrite.Clear();
         foreach (var (_, socket) in listeners)
             toRead.Add(socket);
-        // A timer or a failed send may have closed one since the last step.
+        // A timer or a failed send may have closed some at the end of the last step.
         connections.RemoveAll(SignOutIfClosed);
         foreach (var c in connections)
         {

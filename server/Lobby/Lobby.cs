@@ -20,7 +20,7 @@ sealed class Lobby : Handlers
         return answer;
     }
 
-    /// <summary>What the cards of the line-up cost on the market.</summary>
+    /// <summary>The standard price of all cards in the line-ups.</summary>
     long RosterPrice() =>
         db.All(
                 $"""

@@ -4,7 +4,10 @@ using Real = PlayerBaseRecord;
 
 namespace Server;
 
-/// <summary>What the players of a computer manager have done in a season so far: the part of their cards' year that he has played.</summary>
+/// <summary>
+/// The season's records of a computer manager's players. He plays no games, so these are the real year's figures of their cards,
+/// scaled down to the games that he would have played by now.
+/// </summary>
 static class ManagerSeason
 {
     const double gamesADay = 6,

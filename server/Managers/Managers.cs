@@ -7,8 +7,8 @@ namespace Server;
 public sealed record Manager(int id, string name, int power);
 
 /// <summary>
-/// The accounts that the server plays: opponents, rankers, friends, traders and club members. They never run; what they seem to do is
-/// a function of <see cref="Dice"/> and the time.
+/// The accounts that the server plays: opponents, rankers, friends, traders and club members. Nothing runs for them: what they do
+/// is worked out from <see cref="Dice"/> and the time when somebody looks.
 /// </summary>
 public static class Managers
 {
@@ -33,7 +33,7 @@ public static class Managers
         return [.. nearest.OrderBy(_ => dice.value).Take(count).OrderBy(static m => m.power)];
     }
 
-    /// <summary>A third of them are, and others every hour.</summary>
+    /// <summary>Every hour another third of them is online.</summary>
     public static bool IsOnline(int id) => IsOnline(id, Calendar.now / secondsPerHour);
 
     /// <summary>For one who is not online: since the end of the last hour in which he was.</summary>
@@ -65,7 +65,7 @@ public static class Managers
         db.All($"SELECT account FROM manager WHERE power = 0", static r => r.Int()).ForEach(id => Arrange(db, id));
     }
 
-    /// <summary>He fields his best nine.</summary>
+    /// <summary>Gives a manager the best line-ups that his cards can make, and stores the power of his team.</summary>
     internal static void Arrange(Db db, int id)
     {
         var manager = Account.Load(db, id)!;

@@ -77,7 +77,7 @@ sealed class MarketReports : MarketHandlers
 
     static BestIncreaseRow IncreaseRow(int cardTID, int day)
     {
-        double rise = Prices.Mood(cardTID, day) / Prices.Mood(cardTID, day - Prices.waveDays) - 1;
+        double rise = Prices.DayFactor(cardTID, day) / Prices.DayFactor(cardTID, day - Prices.waveDays) - 1;
         return new() { card = new(cardTID, 0), increaseScale = (float)(100 * rise) };
     }
 

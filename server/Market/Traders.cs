@@ -30,7 +30,7 @@ static class Traders
         if (dice.value < rarityPerLevel * enchant)
             return [];
         int most = Math.Max(1, mostOffers[Math.Clamp(card.cardGradeTID - 1, 0, mostOffers.Length - 1)] - enchant / 2);
-        double least = Prices.Fair(cardTID, enchant) * (Math.Max(1, Prices.Mood(cardTID, day)) + markupPerLevel * enchant);
+        double least = Prices.Fair(cardTID, enchant) * (Math.Max(1, Prices.DayFactor(cardTID, day)) + markupPerLevel * enchant);
         return [.. Enumerable.Range(0, dice.Int(1, most + 1)).Select(_ => PriceRules.RoundUp((long)(least * (1 + spread * dice.value))))];
     }
 

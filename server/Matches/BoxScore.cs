@@ -4,17 +4,17 @@ using P = PitcherRecord.Type;
 
 namespace Server;
 
-/// <summary>What adds up in the figures of any finished game, played or simulated.</summary>
+/// <summary>Checks that the figures of a finished game add up, whether it was played or simulated.</summary>
 public static class BoxScore
 {
     internal const int lastInning = 9;
     const int outsOfHalf = Keeper.outsOfHalf,
         mostLeftOnBase = 3;
 
-    /// <summary>In game seconds, for each plate appearance of a match that is simulated in its scene. They take 12 and more, on the average of a match.</summary>
+    /// <summary>The least game seconds for each batter in a match that is simulated in its scene. The average of a match is at least 12.</summary>
     const int quickestBatter = 9;
 
-    /// <summary>Whether so many batters can have come up in these seconds, at the highest speed that the mode offers.</summary>
+    /// <summary>Whether this many batters can have come up in so many seconds, at the highest speed that the mode offers.</summary>
     public static bool CanHaveLasted(GameMode mode, double seconds, int batters)
     {
         var fastest = mode == GameMode.Season ? GameSpeedType.SimulationPlay_Speed : GameSpeedType.Net_SimulationPlay_Speed;

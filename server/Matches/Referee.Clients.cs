@@ -123,7 +123,7 @@ partial class Referee
             RestartClock();
     }
 
-    /// <summary>Tells those who wait where the match stands.</summary>
+    /// <summary>Begins a step with the clients that have been waiting, and tells them where the match stands.</summary>
     void Admit(Step next)
     {
         var (settled, waiting) = (Array.FindAll(clients, static c => c.isIn), Array.FindAll(clients, static c => c.isLoaded && !c.isIn));

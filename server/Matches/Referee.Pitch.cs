@@ -64,7 +64,7 @@ partial class Referee
             case N_MATCH_SWITCH_DEFFORM shift when fields && DefenseFormationTBL.HasGroup(match.stadiumTID, shift.row.shiftFormTID):
                 Tell(this[from.side.Other()], shift.ToEvent());
                 break;
-            case Decision decision when IsRecord(decision, bats, fields):
+            case Decision decision when IsValidMove(decision, bats, fields):
                 Tell(this[from.side.Other()], decision.ToEvent());
                 break;
         }
@@ -87,14 +87,14 @@ partial class Referee
     }
 
     /// <summary>Enters a decision into the play. False when the other client is not to hear it.</summary>
-    bool Counts(Client from, Decision decision)
+    bool TryEnter(Client from, Decision decision)
     {
         bool bats = Decides(from, battingSide),
             fields = Decides(from, fieldingSide);
         if (play == null)
             return false;
         if (step != Step.InPlay)
-            return IsRecord(decision, bats, fields);
+            return IsValidMove(decision, bats, fields);
         switch (decision)
         {
             case N_MATCH_BUNT { row: var bunt } when bats && Enum.IsDefined(bunt.buntType):
@@ -111,19 +111,19 @@ partial class Referee
             case Decision<JudgementRow> call when fields:
                 play.Judge(call.row);
                 return true;
-            case N_MATCH_DEFENDER_THROW thrown when IsRecord(decision, bats, fields):
+            case N_MATCH_DEFENDER_THROW thrown when IsValidMove(decision, bats, fields):
                 play.Throw(thrown.row.As<EventDefenderThrow>());
                 return true;
-            case N_MATCH_FORMATION_BEHAV order when IsRecord(decision, bats, fields):
+            case N_MATCH_FORMATION_BEHAV order when IsValidMove(decision, bats, fields):
                 play.Order(order.row.As<EventFormationBehav>());
                 return true;
             default:
-                return IsRecord(decision, bats, fields);
+                return IsValidMove(decision, bats, fields);
         }
     }
 
-    /// <summary>A move of a runner or a fielder, of the right size and from the right client. The other client checks its values.</summary>
-    static bool IsRecord(Decision decision, bool bats, bool fields) =>
+    /// <summary>A move of a runner or a fielder, of the right size and from the client that plays his side. The other client checks its values.</summary>
+    static bool IsValidMove(Decision decision, bool bats, bool fields) =>
         decision switch
         {
             N_MATCH_ATTACKER_CHANGE_TOBASE { row.bytes.Length: runnerBytes } => bats,

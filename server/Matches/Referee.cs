@@ -94,7 +94,7 @@ public sealed partial class Referee
             OnPlayerChange(from, change.wanted);
         else if (from.isInStep && step == Step.Ready2Hit)
             OnChoice(from, message);
-        else if (from.isInStep && message is Decision decision && Counts(from, decision))
+        else if (from.isInStep && message is Decision decision && TryEnter(from, decision))
             Tell(this[from.side.Other()], decision.ToEvent());
     }
 
@@ -116,7 +116,7 @@ public sealed partial class Referee
         GoOn();
     }
 
-    /// <summary>The step needs more of a client than a sync.</summary>
+    /// <summary>Whether the step waits for this client to do more than sync.</summary>
     bool Owes(Client client) =>
         step switch
         {
@@ -147,7 +147,7 @@ public sealed partial class Referee
                 return;
             Resume();
         }
-        // He was cut off just before the end, and is told how it came about.
+        // Somebody who was cut off just before the end is told how the match ended.
         if (step == Step.End && isSomebodyWaiting)
             Admit(Step.Return);
         while (isStepDone)

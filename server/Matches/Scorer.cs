@@ -142,7 +142,7 @@ sealed class Scorer
         foreach (var runner in play.runners.Where(static runner => !runner.isOut && !runner.hasScored))
         {
             after[runner.at] = charges[runner.index];
-            // A batter who is still up has no run that could be one.
+            // At 0 is the batter, when he stays at bat: he has no run yet that could be unearned.
             isUnearned[runner.at] = runner.at > 0 && score.IsUnearned(runner);
         }
         match.runners = new()

@@ -4,7 +4,7 @@ namespace Server;
 /// <param name="strikeOuts">By its pitchers.</param>
 public readonly record struct GameStats(bool won, int hits = 0, int homeRuns = 0, int runsBattedIn = 0, int strikeOuts = 0, int saves = 0)
 {
-    /// <summary>The counters are a client's word, so no more of a kind count than a great game has.</summary>
+    /// <summary>These figures come from a client, so no more of a kind are counted than a great game has.</summary>
     const int mostOfAFeat = 30;
 
     public static GameStats Of(TeamRecord record, bool won)

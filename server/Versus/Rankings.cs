@@ -8,7 +8,7 @@ readonly record struct Ranker(int id, bool computer, int points, int streak, int
     public int Value(RankType type) => type == RankType.User ? points : bestStreak;
 }
 
-/// <summary>The two rankings of a week, as they stand now: its people as stored, and the computer managers by dice and time.</summary>
+/// <summary>The two rankings of a week as they are now. People's results are stored; those of computer managers are drawn, and grow with time.</summary>
 sealed class Rankings
 {
     /// <summary>Where the weakest and the strongest manager end an average week, and how far luck moves that.</summary>
