@@ -20,7 +20,6 @@ public enum AnimatorClock
 /// </summary>
 public sealed partial class Animator : Component
 {
-    AnimatorController? data;
     float[] values = [];
     bool[] isTrigger = [];
     LayerPlay[] layers = [];
@@ -32,14 +31,14 @@ public sealed partial class Animator : Component
 
     public AnimatorController? controller
     {
-        get => data;
+        get;
         set
         {
-            if (data == value)
+            if (field == value)
                 return;
-            var before = data;
+            var before = field;
             var old = values;
-            data = value;
+            field = value;
             values = [.. value?.parameters.Select(p => p.initial) ?? []];
             isTrigger = [.. value?.parameters.Select(p => p.kind == ParameterKind.Trigger) ?? []];
             // An override of the same controller keeps the parameters.
@@ -92,7 +91,7 @@ public sealed partial class Animator : Component
     /// <summary>Restarts with the controller's current clips.</summary>
     public void Rebind()
     {
-        layers = [.. data?.layers.Select((layer, i) => new LayerPlay(this, layer, i)) ?? []];
+        layers = [.. controller?.layers.Select((layer, i) => new LayerPlay(this, layer, i)) ?? []];
         pose?.Forget();
     }
 
@@ -109,9 +108,9 @@ public sealed partial class Animator : Component
 
     // Parameters
 
-    int IndexOf(string parameter) => data != null && data.parameterIndex.TryGetValue(parameter, out int i) ? i : -1;
+    int IndexOf(string parameter) => controller != null && controller.parameterIndex.TryGetValue(parameter, out int i) ? i : -1;
 
-    public IReadOnlyList<AnimatorParameter> parameters => data?.parameters ?? [];
+    public IReadOnlyList<AnimatorParameter> parameters => controller?.parameters ?? [];
 
     public float GetFloat(string parameter) => IndexOf(parameter) is >= 0 and var i ? values[i] : 0;
 
@@ -171,7 +170,7 @@ public sealed partial class Animator : Component
     /// <summary>Jumps to a state at a normalized time; 1 is its end.</summary>
     public void Play(string state, int layer = 0, float normalizedTime = 0)
     {
-        if (!Play(Hash(state), layer, normalizedTime) && data != null)
+        if (!Play(Hash(state), layer, normalizedTime) && controller != null)
             Log.Warning($"animator '{name}' has no state '{state}'");
     }
 
@@ -189,7 +188,7 @@ public sealed partial class Animator : Component
     {
         if (layer >= layers.Length || layers[layer].Find(Hash(state)) is not { } target)
         {
-            if (data != null)
+            if (controller != null)
                 Log.Warning($"animator '{name}' has no state '{state}'");
             return;
         }
@@ -204,9 +203,9 @@ public sealed partial class Animator : Component
 
     public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].left != null;
 
-    public IReadOnlyList<AnimationClip> clips => data?.clips ?? [];
+    public IReadOnlyList<AnimationClip> clips => controller?.clips ?? [];
 
-    public float ClipLength(string clip) => data?.ClipLength(clip) ?? 0;
+    public float ClipLength(string clip) => controller?.ClipLength(clip) ?? 0;
 
     // Behaviours
 
@@ -214,9 +213,9 @@ public sealed partial class Animator : Component
     public IEnumerable<T> GetBehaviours<T>()
         where T : class
     {
-        if (data == null)
+        if (controller == null)
             yield break;
-        foreach (var layer in data.layers)
+        foreach (var layer in controller.layers)
         foreach (object place in layer.placesWithBehaviours)
         foreach (var b in BehavioursOf(place))
             if (b is T found)
@@ -252,7 +251,7 @@ public sealed partial class Animator : Component
     /// <summary>Advances by the given seconds immediately.</summary>
     public void Advance(float seconds)
     {
-        if (data == null || !isActiveAndEnabled)
+        if (controller == null || !isActiveAndEnabled)
             return;
         seconds *= speed;
         passed.Clear();

@@ -28,7 +28,7 @@ sealed class ClipReader(string file)
         return otherwise;
     }
 
-    /// <summary>The clip of a file of its own, or one of several in the file that the path's last part stands in.</summary>
+    /// <summary>Finds a clip: "Panel/Open" is the file "Panel/Open.xml", or else the clip "Open" among those in "Panel.xml".</summary>
     public static AnimationClip? Load(string path)
     {
         if (Assets.Read(path + ".xml") != null)

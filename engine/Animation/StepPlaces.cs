@@ -8,11 +8,11 @@ sealed class StepPlaces
     // A longer move in one step is a teleport and is not interpolated.
     const float farthest = 2.5f;
 
-    /// <summary>What the first object can't do in a step without a jump being seen: metres, and the cosine of half of 35 degrees.</summary>
+    /// <summary>When the first object moves or turns farther in one step, that is a jump: in metres, and the cosine of half of 35 degrees.</summary>
     const float longestStride = 0.3f,
         sharpestTurn = 0.954f;
 
-    /// <summary>Seconds in which a jump is made up for, and how many more for each metre of it.</summary>
+    /// <summary>How many seconds a softened jump takes, and how many more for each metre of it.</summary>
     const float softSeconds = 0.2f,
         secondsPerMetre = 0.15f;
 
@@ -27,11 +27,11 @@ sealed class StepPlaces
     {
         public readonly Transform what = what;
 
-        /// <summary>As they are drawn, so with what is left of a jump.</summary>
+        /// <summary>As it is drawn after the last two steps, which is on its way while a jump is softened.</summary>
         public Place before = Place.Of(what),
             now = Place.Of(what);
 
-        /// <summary>The latter before it was retouched.</summary>
+        /// <summary>What <see cref="now"/> was before <see cref="retouch"/> changed it.</summary>
         public Place softened = Place.Of(what);
 
         /// <summary>Where it really was after the last step.</summary>
@@ -40,7 +40,7 @@ sealed class StepPlaces
         /// <summary>Where it really is, while another place is being drawn.</summary>
         public Place? kept;
 
-        // From where a jump has put it back to where it was drawn.
+        // From where a jump has put it to where it was drawn before: this shrinks to nothing while the jump is softened.
         public Vector3 lag;
         public Quaternion lagTurn = Quaternion.Identity;
     }

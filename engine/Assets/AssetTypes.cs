@@ -146,7 +146,7 @@ public sealed class AudioClip(string name, float length)
     public string name { get; } = name;
     public float length { get; } = length;
 
-    // Seconds. All of the longer ones together would fill 60 MB.
+    // Seconds. Longer sounds stay in their files, since all of them together would take 60 MB.
     const float longestHeld = 2;
 
     byte[]? held;

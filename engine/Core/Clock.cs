@@ -16,7 +16,7 @@ public static class Clock
     internal static float frameDelta;
     public static float unscaledDelta { get; private set; }
 
-    /// <summary>Game seconds since the start; they follow the time scale. Inside a fixed step they are its own, whatever the frame rate.</summary>
+    /// <summary>Game seconds since the start; they follow the time scale. Inside a fixed step it is that step's time, whatever the frame rate.</summary>
     public static float time => (float)preciseTime;
     public static double preciseTime => isFixedStep ? fixedSteps * (double)fixedDelta : game;
     public static float fixedTime => (float)(fixedSteps * (double)fixedDelta);

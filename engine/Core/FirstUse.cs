@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Code is compiled when it is first called, and a new part of the game can hold up a frame by that. This compiles it before, on another
-/// thread. A published game is compiled already; there it takes next to no time.
+/// Compiles code on another thread before it is first called. Otherwise the first call compiles it, which can hold up a frame when a whole
+/// part of the game is new. A published game is compiled already; there this takes next to no time.
 /// </summary>
 public sealed class FirstUse
 {

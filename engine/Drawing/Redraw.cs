@@ -24,7 +24,7 @@ sealed class Redraw(Atlas atlas)
         mostAreas = 4,
         mostRuns = 100;
 
-    // The overhead of one more dirty area, in pixels.
+    // Two areas are joined when that adds fewer pixels than this, which cost as much as another area.
     const long worthJoining = 16384;
 
     // A quad of at least this many pixels may get its own draw call, which costs about as much as ten thousand pixels.
@@ -32,7 +32,7 @@ sealed class Redraw(Atlas atlas)
     const uint black = 0xFF000000;
     const ulong mixer = 0x9E3779B97F4A7C15;
 
-    ulong[] marks = [],
+    ulong[] hashes = [],
         before = [];
     Vector2 size;
     ulong scenes;
@@ -60,23 +60,23 @@ sealed class Redraw(Atlas atlas)
     }
 
     /// <summary>A hash of all that a picture shows.</summary>
-    public ulong Mark(DrawList frame, Picture picture)
+    public ulong Hash(DrawList frame, Picture picture)
     {
-        ulong mark = atlasMark;
+        ulong hash = atlasHash;
         for (int i = picture.firstBatch; i < picture.endBatch; i++)
         {
             var batch = frame.batches[i];
-            ulong source = Mark(batch);
+            ulong source = Hash(batch);
             for (int at = batch.first; at < batch.first + batch.count; at += 4)
-                mark = mark * mixer + Mark(frame.vertices.AsSpan(at, 4), source);
+                hash = hash * mixer + Hash(frame.vertices.AsSpan(at, 4), source);
         }
-        return mark;
+        return hash;
     }
 
     // After an atlas change, equal coordinates may show different content.
-    ulong atlasMark => Mix((uint)atlas.version, (uint)atlas.size);
+    ulong atlasHash => Mix((uint)atlas.version, (uint)atlas.size);
 
-    static ulong Mark(in Batch batch) => Mix((uint)(batch.texture?.look ?? 0), BitConverter.SingleToUInt32Bits(batch.grey));
+    static ulong Hash(in Batch batch) => Mix((uint)(batch.texture?.look ?? 0), BitConverter.SingleToUInt32Bits(batch.grey));
 
     static ulong Mix(ulong a, ulong b)
     {
@@ -84,7 +84,7 @@ sealed class Redraw(Atlas atlas)
         return a ^ a >> 32;
     }
 
-    static ulong Mark(ReadOnlySpan<Vertex> quad, ulong source)
+    static ulong Hash(ReadOnlySpan<Vertex> quad, ulong source)
     {
         foreach (ulong part in MemoryMarshal.Cast<Vertex, ulong>(quad))
             source = Mix(source, part);
@@ -99,14 +99,14 @@ sealed class Redraw(Atlas atlas)
             height = (int)size.Y,
             columns = (width + side - 1) / side,
             rows = (height + side - 1) / side;
-        (marks, before) = (before, marks);
-        if (marks.Length != columns * rows)
-            marks = new ulong[columns * rows];
-        Array.Fill(marks, Mix(atlasMark, background ?? ++scenes << 32));
+        (hashes, before) = (before, hashes);
+        if (hashes.Length != columns * rows)
+            hashes = new ulong[columns * rows];
+        Array.Fill(hashes, Mix(atlasHash, background ?? ++scenes << 32));
         for (int i = window.firstBatch; i < window.endBatch; i++)
         {
             var batch = frame.batches[i];
-            ulong source = Mark(batch);
+            ulong source = Hash(batch);
             for (int at = batch.first; at < batch.first + batch.count; at += 4)
                 Touch(frame.vertices.AsSpan(at, 4), batch.texture, source, width, height, columns);
         }
@@ -125,7 +125,7 @@ sealed class Redraw(Atlas atlas)
         var (min, max) = Bounds(quad);
         if (!(max.X > 0 && max.Y > 0 && min.X < width && min.Y < height))
             return;
-        ulong mark = Mark(quad, source);
+        ulong hash = Hash(quad, source);
         int left = Math.Max(0, (int)min.X) / side,
             top = Math.Max(0, (int)min.Y) / side;
         int right = ((int)MathF.Ceiling(Math.Min(max.X, width)) + side - 1) / side,
@@ -135,11 +135,11 @@ sealed class Redraw(Atlas atlas)
         for (int y = top; y < bottom; y++)
         {
             bool coversRow = covers && min.Y <= y * side && max.Y >= Math.Min((y + 1) * side, height);
-            var row = marks.AsSpan(y * columns, columns);
+            var row = hashes.AsSpan(y * columns, columns);
             for (int x = left; x < right; x++)
             {
                 bool hides = coversRow && min.X <= x * side && max.X >= Math.Min((x + 1) * side, width);
-                row[x] = (hides ? 0 : row[x]) * mixer + mark;
+                row[x] = (hides ? 0 : row[x]) * mixer + hash;
             }
         }
     }
@@ -173,7 +173,7 @@ sealed class Redraw(Atlas atlas)
                 end = -1;
             for (int x = 0; x < columns; x++)
             {
-                if (marks[y * columns + x] == before[y * columns + x])
+                if (hashes[y * columns + x] == before[y * columns + x])
                     continue;
                 if (start >= 0 && x - end > narrowGap)
                 {

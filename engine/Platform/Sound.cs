@@ -7,9 +7,7 @@ public sealed class AudioSource : Component
     double startAt,
         heldAt = -1;
     int handle;
-    float loudness = 1;
-    bool isMute,
-        isDelayed;
+    bool isDelayed;
 
     static double Now => Clock.preciseRealTime;
 
@@ -17,19 +15,19 @@ public sealed class AudioSource : Component
     public bool loop { get; set; }
     public float volume
     {
-        get => loudness;
+        get;
         set
         {
-            loudness = Math.Clamp(value, 0, 1);
+            field = Math.Clamp(value, 0, 1);
             TellVolume();
         }
-    }
+    } = 1;
     public bool mute
     {
-        get => isMute;
+        get;
         set
         {
-            isMute = value;
+            field = value;
             TellVolume();
         }
     }
@@ -62,7 +60,7 @@ public sealed class AudioSource : Component
             Sound(clip);
     }
 
-    void Sound(AudioClip clip) => handle = Host.platform?.sound.Play(clip, isMute ? 0 : loudness, loop) ?? 0;
+    void Sound(AudioClip clip) => handle = Host.platform?.sound.Play(clip, mute ? 0 : volume, loop) ?? 0;
 
     public void Pause()
     {
@@ -93,7 +91,7 @@ public sealed class AudioSource : Component
     void TellVolume()
     {
         if (handle != 0)
-            Host.platform?.sound.SetVolume(handle, isMute ? 0 : loudness);
+            Host.platform?.sound.SetVolume(handle, mute ? 0 : volume);
     }
 
     protected override void OnFrame()

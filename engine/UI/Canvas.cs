@@ -8,25 +8,23 @@ public sealed class Canvas : Component
     public const float minWidth = 1280,
         minHeight = 720;
 
-    bool sorts;
-    int order;
     RenderTexture? texture;
 
     public bool overrideSorting
     {
-        get => sorts;
+        get;
         set
         {
-            sorts = value;
+            field = value;
             Redraw();
         }
     }
     public int sortingOrder
     {
-        get => order;
+        get;
         set
         {
-            order = value;
+            field = value;
             Redraw();
         }
     }
@@ -64,35 +62,32 @@ public sealed class Canvas : Component
 /// <summary>Alpha and touch rules for an object and all below it.</summary>
 public sealed class CanvasGroup : Component
 {
-    float opacity = 1;
-    bool usable = true;
-
     public float alpha
     {
-        get => opacity;
+        get;
         set
         {
-            if (opacity != value)
+            if (field != value)
             {
-                opacity = value;
+                field = value;
                 Redraw();
             }
         }
-    }
+    } = 1;
 
     /// <summary>Controls below can be used.</summary>
     public bool interactable
     {
-        get => usable;
+        get;
         set
         {
-            if (usable != value)
+            if (field != value)
             {
-                usable = value;
+                field = value;
                 Tell();
             }
         }
-    }
+    } = true;
 
     /// <summary>Graphics below catch touches.</summary>
     public bool blocksRaycasts { get; set; } = true;
@@ -100,13 +95,13 @@ public sealed class CanvasGroup : Component
 
     protected override void OnEnabled()
     {
-        if (!usable)
+        if (!interactable)
             Tell();
     }
 
     protected override void OnDisabled()
     {
-        if (!usable)
+        if (!interactable)
             Tell();
     }
 

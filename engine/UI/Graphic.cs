@@ -8,9 +8,6 @@ public abstract class Graphic : Component
     /// <summary>Keeps the values that effect components animate. The canvas has one shader for everything, and reads none of them.</summary>
     public Material? material { get; set; }
 
-    Color tint = Color.white,
-        state = Color.white;
-
     // Pixels in one unit when it was last drawn, and for which its pictures were painted; its size then, in pixels.
     internal float lastScale,
         sharpScale;
@@ -18,31 +15,31 @@ public abstract class Graphic : Component
 
     public Color color
     {
-        get => tint;
+        get;
         set
         {
-            if (tint != value)
+            if (field != value)
             {
-                tint = value;
+                field = value;
                 Redraw();
             }
         }
-    }
+    } = Color.white;
 
     /// <summary>The colour of the control's present state. What is drawn is <see cref="shownColor"/>.</summary>
     public Color stateColor
     {
-        get => state;
+        get;
         set
         {
-            if (state != value)
+            if (field != value)
             {
-                state = value;
+                field = value;
                 Redraw();
             }
         }
-    }
-    public Color shownColor => tint * state;
+    } = Color.white;
+    public Color shownColor => color * stateColor;
     public bool raycastTarget { get; set; } = true;
 
     internal override bool needsRectangle => true;
@@ -53,5 +50,5 @@ public abstract class Graphic : Component
     internal virtual void Paint(Brush brush) { }
 }
 
-/// <summary>A graphic that masks cut: all but world labels.</summary>
+/// <summary>A graphic that is cut at the edges of the masks above it. Only labels in the 3D scene are not.</summary>
 public abstract class MaskableGraphic : Graphic;

@@ -11,18 +11,14 @@ public enum FillMethod
 
 public class Image : MaskableGraphic
 {
-    Sprite? picture;
-    float amount = 1;
-    FillMethod method;
-
     public Sprite? sprite
     {
-        get => picture;
+        get;
         set
         {
-            if (picture == value)
+            if (field == value)
                 return;
-            picture = value;
+            field = value;
             Redraw();
             LayoutQueue.Mark(transform);
         }
@@ -30,12 +26,12 @@ public class Image : MaskableGraphic
 
     public FillMethod fillMethod
     {
-        get => method;
+        get;
         set
         {
-            if (method != value)
+            if (field != value)
             {
-                method = value;
+                field = value;
                 Redraw();
             }
         }
@@ -44,27 +40,27 @@ public class Image : MaskableGraphic
     /// <summary>Which part shows, from the left or from below: 0 to 1.</summary>
     public float fillAmount
     {
-        get => amount;
+        get;
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (amount != value)
+            if (field != value)
             {
-                amount = value;
+                field = value;
                 Redraw();
             }
         }
-    }
+    } = 1;
 
-    // A stretched picture needs only room for its borders.
+    // A sprite that is stretched needs only room for its borders.
     public override float preferredWidth =>
-        picture == null ? 0
-        : picture.border == default ? picture.size.X
-        : picture.border.X + picture.border.Z;
+        sprite == null ? 0
+        : sprite.border == default ? sprite.size.X
+        : sprite.border.X + sprite.border.Z;
     public override float preferredHeight =>
-        picture == null ? 0
-        : picture.border == default ? picture.size.Y
-        : picture.border.Y + picture.border.W;
+        sprite == null ? 0
+        : sprite.border == default ? sprite.size.Y
+        : sprite.border.Y + sprite.border.W;
 
     public void SetNativeSize()
     {
@@ -78,29 +74,29 @@ public class Image : MaskableGraphic
         if (whole.width <= 0 || whole.height <= 0 || !brush.Sees(whole))
             return;
         whole = brush.Snap(whole);
-        var shown = method switch
+        var shown = fillMethod switch
         {
-            FillMethod.Horizontal => whole with { width = whole.width * amount },
-            FillMethod.Vertical => whole with { height = whole.height * amount },
+            FillMethod.Horizontal => whole with { width = whole.width * fillAmount },
+            FillMethod.Vertical => whole with { height = whole.height * fillAmount },
             _ => whole,
         };
         if (shown.width <= 0 || shown.height <= 0)
             return;
         var color = shownColor;
-        if (picture == null)
+        if (sprite == null)
             brush.Fill(shown, color);
-        else if (picture.image == null)
+        else if (sprite.image == null)
             PaintTexture(brush, whole, shown, color);
         // What has borders is drawn shorter, so that a bar keeps its round ends.
-        else if (picture.border != default)
-            NineSlice.Paint(brush, picture, picture.image, shown, color);
-        else if (brush.Find(picture.image, whole.size, out var from, out var to))
+        else if (sprite.border != default)
+            NineSlice.Paint(brush, sprite, sprite.image, shown, color);
+        else if (brush.Find(sprite.image, whole.size, out var from, out var to))
             Part(brush, whole, shown, from, to, color);
     }
 
     void PaintTexture(Brush brush, Rect whole, Rect shown, Color color)
     {
-        if (picture!.texture is not { } texture)
+        if (sprite!.texture is not { } texture)
             return;
         if (texture.image is { } image)
         {
@@ -123,17 +119,16 @@ public class Image : MaskableGraphic
 
 public class RawImage : MaskableGraphic
 {
-    Texture? picture;
     Rect part = new(0, 0, 1, 1);
 
     public Texture? texture
     {
-        get => picture;
+        get;
         set
         {
-            if (picture != value)
+            if (field != value)
             {
-                picture = value;
+                field = value;
                 Redraw();
             }
         }
@@ -155,8 +150,8 @@ public class RawImage : MaskableGraphic
 
     public void SetNativeSize()
     {
-        if (picture != null)
-            rectTransform.size = new(picture.width, picture.height);
+        if (texture != null)
+            rectTransform.size = new(texture.width, texture.height);
     }
 
     internal override void Paint(Brush brush)
@@ -165,20 +160,20 @@ public class RawImage : MaskableGraphic
         if (r.width <= 0 || r.height <= 0 || !brush.Sees(r))
             return;
         r = brush.Snap(r);
-        if (picture == null)
+        if (texture == null)
         {
             brush.Fill(r, shownColor);
             return;
         }
         Vector2 from = default,
             to = Vector2.One;
-        if (picture.image is { } image)
+        if (texture.image is { } image)
         {
             if (!brush.Find(image, r.size / Vector2.Max(part.size, new(0.01f)), out from, out to))
                 return;
         }
         else
-            brush.Use(picture);
+            brush.Use(texture);
         var span = to - from;
         brush.Quad(r, from + span * new Vector2(part.x, 1 - part.yMax), from + span * new Vector2(part.xMax, 1 - part.y), shownColor);
     }
@@ -187,39 +182,35 @@ public class RawImage : MaskableGraphic
 /// <summary>A line through points of the own rectangle.</summary>
 public sealed class LineGraphic : MaskableGraphic
 {
-    Vector2[] path = [];
-    float thick = 2;
-    bool isRing;
-
     public Vector2[] points
     {
-        get => path;
+        get;
         set
         {
-            path = value;
+            field = value;
             Redraw();
         }
-    }
+    } = [];
     public float thickness
     {
-        get => thick;
+        get;
         set
         {
-            if (thick != value)
+            if (field != value)
             {
-                thick = value;
+                field = value;
                 Redraw();
             }
         }
-    }
+    } = 2;
     public bool closed
     {
-        get => isRing;
+        get;
         set
         {
-            if (isRing != value)
+            if (field != value)
             {
-                isRing = value;
+                field = value;
                 Redraw();
             }
         }
@@ -227,10 +218,10 @@ public sealed class LineGraphic : MaskableGraphic
 
     internal override void Paint(Brush brush)
     {
-        if (path.Length < 2)
+        if (points.Length < 2)
             return;
-        int n = isRing ? path.Length : path.Length - 1;
+        int n = closed ? points.Length : points.Length - 1;
         for (int i = 0; i < n; i++)
-            LinePainter.Segment(brush, path[i], path[(i + 1) % path.Length], thick, shownColor);
+            LinePainter.Segment(brush, points[i], points[(i + 1) % points.Length], thickness, shownColor);
     }
 }

@@ -25,79 +25,69 @@ public enum FontStyle
 
 public class Text : MaskableGraphic
 {
-    string content = "";
-    int fontHeight = 16,
-        smallest = 10;
-    FontStyle shape;
-    TextAnchor anchor = TextAnchor.MiddleLeft;
-    bool fits,
-        wraps = true,
-        isNumerals,
-        readsMarkup = true;
-
     ShapedText? shaped;
     TextBlock? block;
     (float size, float width) placedFor;
 
     public string text
     {
-        get => content;
+        get;
         set
         {
             value ??= "";
-            if (content != value)
+            if (field != value)
             {
-                content = value;
+                field = value;
                 Reshape();
             }
         }
-    }
+    } = "";
     public int fontSize
     {
-        get => fontHeight;
+        get;
         set
         {
-            if (fontHeight != value)
+            if (field != value)
             {
-                fontHeight = value;
+                field = value;
                 Reshape();
             }
         }
-    }
+    } = 16;
     public FontStyle fontStyle
     {
-        get => shape;
+        get;
         set
         {
-            if (shape != value)
+            if (field != value)
             {
-                shape = value;
+                field = value;
                 Reshape();
             }
         }
     }
     public TextAnchor alignment
     {
-        get => anchor;
+        get;
         set
         {
-            if (anchor != value)
+            if (field != value)
             {
-                anchor = value;
+                field = value;
                 Changed();
             }
         }
-    }
+    } = TextAnchor.MiddleLeft;
 
     /// <summary>Shrinks down to <see cref="minSize"/> until the text fits its rectangle with no word cut.</summary>
     public bool bestFit
     {
-        get => fits;
+        get;
         set
         {
-            if (fits != value)
+            if (field != value)
             {
-                fits = value;
+                field = value;
                 block = null;
                 Changed();
             }
@@ -105,41 +95,41 @@ public class Text : MaskableGraphic
     }
     public int minSize
     {
-        get => smallest;
+        get;
         set
         {
-            if (smallest != value)
+            if (field != value)
             {
-                smallest = value;
+                field = value;
                 block = null;
                 Changed();
             }
         }
-    }
+    } = 10;
 
     /// <summary>Breaks lines at the rectangle's width.</summary>
     public bool wrap
     {
-        get => wraps;
+        get;
         set
         {
-            if (wraps != value)
+            if (field != value)
             {
-                wraps = value;
+                field = value;
                 Changed();
             }
         }
-    }
+    } = true;
 
     /// <summary>Set in the game's own figures instead of the text face; its size is then the height of a figure.</summary>
     public bool numerals
     {
-        get => isNumerals;
+        get;
         set
         {
-            if (isNumerals != value)
+            if (field != value)
             {
-                isNumerals = value;
+                field = value;
                 Reshape();
             }
         }
@@ -148,16 +138,16 @@ public class Text : MaskableGraphic
     /// <summary>Reads the tags color, size, b and i; off for what players type.</summary>
     public bool markup
     {
-        get => readsMarkup;
+        get;
         set
         {
-            if (readsMarkup != value)
+            if (field != value)
             {
-                readsMarkup = value;
+                field = value;
                 Reshape();
             }
         }
-    }
+    } = true;
 
     protected virtual void Changed()
     {
@@ -174,10 +164,10 @@ public class Text : MaskableGraphic
     }
 
     public override float preferredWidth => MathF.Ceiling(Measure(0).X);
-    public override float preferredHeight => MathF.Ceiling(Measure(wraps && transform is RectTransform r ? r.width : 0).Y);
+    public override float preferredHeight => MathF.Ceiling(Measure(wrap && transform is RectTransform r ? r.width : 0).Y);
 
     /// <summary>The size of the text when its lines are no wider than this; 0: as wide as they are.</summary>
-    public Vector2 Measure(float width) => Shaped().Place(fontHeight, width).size;
+    public Vector2 Measure(float width) => Shaped().Place(fontSize, width).size;
 
     ShapedText Shaped()
     {
@@ -185,8 +175,8 @@ public class Text : MaskableGraphic
             return shaped;
         block = null;
         return shaped = ShapedText.Of(
-            content,
-            new(fontHeight, shape is FontStyle.Bold or FontStyle.BoldAndItalic, shape >= FontStyle.Italic, isNumerals, readsMarkup)
+            text,
+            new(fontSize, fontStyle is FontStyle.Bold or FontStyle.BoldAndItalic, fontStyle >= FontStyle.Italic, numerals, markup)
         );
     }
 
@@ -194,15 +184,15 @@ public class Text : MaskableGraphic
     {
         var source = Shaped();
         var room = rectTransform.size;
-        float size = fontHeight,
-            width = wraps ? Math.Max(room.X, 1) : 0;
-        if (fits)
+        float size = fontSize,
+            width = wrap ? Math.Max(room.X, 1) : 0;
+        if (bestFit)
         {
-            // A block fits as it is when it was placed for the same room.
+            // A block that was placed for the same room still fits.
             if (block != null && placedFor == (room.Y, room.X))
                 return block;
             block = source.Place(size, width);
-            while (size > smallest && (block.cutsWord || block.size.X > room.X + 0.5f || block.size.Y > room.Y + 0.5f))
+            while (size > minSize && (block.cutsWord || block.size.X > room.X + 0.5f || block.size.Y > room.Y + 0.5f))
                 block = source.Place(--size, width);
             placedFor = (room.Y, room.X);
             return block;
@@ -217,8 +207,8 @@ public class Text : MaskableGraphic
     Vector2 StartOf(TextBlock placed, int line)
     {
         var r = rectTransform.rect;
-        int column = (int)anchor % 3,
-            row = (int)anchor / 3;
+        int column = (int)alignment % 3,
+            row = (int)alignment / 3;
         float y =
             row == 0 ? r.yMax
             : row == 1 ? r.center.Y + placed.size.Y / 2
@@ -242,7 +232,7 @@ public class Text : MaskableGraphic
         float top = StartOf(placed, 0).Y + placed.lines[0].ascent;
         return (
             new(left, top - placed.size.Y, right - left, placed.size.Y),
-            placed.glyphs.Count == 0 ? fontHeight : placed.glyphs.Min(g => g.size)
+            placed.glyphs.Count == 0 ? fontSize : placed.glyphs.Min(g => g.size)
         );
     }
 
@@ -266,7 +256,7 @@ public class Text : MaskableGraphic
 
     internal override void Paint(Brush brush)
     {
-        if (content.Length == 0)
+        if (text.Length == 0)
             return;
         var placed = Placed();
         for (int i = 0; i < placed.lines.Count; i++)

@@ -74,7 +74,7 @@ public sealed record Lettering(float weight, SKStrokeJoin corners, float lean = 
     const string narrow = "I'. ",
         broad = "MW";
 
-    /// <summary>Other letters are set in type.</summary>
+    /// <summary>Whether all characters of a text are in <see cref="lines"/>. Any other text is drawn in a font.</summary>
     public bool CanWrite(string text) => text.All(lines.ContainsKey);
 
     /// <summary>Centred on 0 and standing on it, condensed when it would be wider than it may be.</summary>

@@ -13,7 +13,7 @@ public sealed record Painting(Paint[] paints, Print? print = null)
     /// <summary>The strength of two kinds of stains, from 0 to 1. A vertex's uv says how much it is exposed to each.</summary>
     public Vector2 stains { get; init; }
 
-    /// <summary>The light of the hour: all paints are multiplied by it.</summary>
+    /// <summary>The colour of the light, which changes with the time of day. All paints are multiplied by it.</summary>
     public static Color tint
     {
         get;

@@ -24,7 +24,7 @@ sealed unsafe partial class Bloom(TextureStore textures)
 
         """;
 
-    // A strong colour is not bright: the dirt would glow, and fill half of the tiles.
+    // Only bright pixels glow. If a strong colour were enough, the infield's dirt would glow too, in half of the tiles.
     const string brightPart = """
         void main()
         {
@@ -45,7 +45,7 @@ sealed unsafe partial class Bloom(TextureStore textures)
         }
         """;
 
-    // A tile without any shrinks to a point.
+    // A tile without any glow shrinks to a point, so nothing is drawn for it.
     const string tileCorners = """
         #version 330
         uniform sampler2D picture, marks;

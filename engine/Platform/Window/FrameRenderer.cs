@@ -20,7 +20,7 @@ sealed class FrameRenderer
     readonly SoftwareDrawing? software = SoftwareDrawing.Find();
     readonly QuadRenderer quads = new();
     readonly SceneRenderer scene;
-    readonly SceneFilm film;
+    readonly SceneScaler scaler;
     readonly List<Camera> cameras = [];
 
     /// <summary>Off-screen target used when rendering at less than the window's resolution.</summary>
@@ -46,7 +46,7 @@ sealed class FrameRenderer
 
     public FrameRenderer()
     {
-        (scene, film, redraw) = (new(quads.store, software), new(quads.store), new(painter.atlas));
+        (scene, scaler, redraw) = (new(quads.store, software), new(quads.store), new(painter.atlas));
         quads.Prepare(painter.atlas);
     }
 
@@ -120,12 +120,16 @@ sealed class FrameRenderer
         var frame = painter.list;
         redraw.Begin();
         foreach (var camera in cameras)
-            if (camera.targetTexture is { } film)
-                quads.store.Takes(film, ++sceneFrame);
+            if (camera.targetTexture is { } target)
+                quads.store.NeedsUpdate(target, ++sceneFrame);
         foreach (var picture in frame.pictures)
             if (
                 picture.surface is { } surface
-                && (surface.target is { } target ? quads.store.Takes(target, redraw.Mark(frame, picture)) || isWhole : cameras.Count > 0)
+                && (
+                    surface.target is { } target
+                        ? quads.store.NeedsUpdate(target, redraw.Hash(frame, picture)) || isWhole
+                        : cameras.Count > 0
+                )
             )
                 redraw.Keep(frame, picture);
         foreach (var batch in frame.batches)
@@ -219,7 +223,7 @@ sealed class FrameRenderer
     void DrawSceneBehind(bool isWhole)
     {
         // The glow comes from all of the scene, and around a part of the window lie the canvases.
-        var target = film.TargetFor(size, isWanted: PostEffects.hasBloom && !isWhole);
+        var target = scaler.TargetFor(size, isWanted: PostEffects.hasBloom && !isWhole);
         void BindScene()
         {
             if (target != null)
@@ -241,7 +245,7 @@ sealed class FrameRenderer
         if (target == null)
             return;
         BindWindow();
-        film.Show();
+        scaler.Show();
     }
 
     void DrawTextures()
@@ -318,7 +322,7 @@ sealed class FrameRenderer
             return;
         painter.Paint(size);
         quads.Load(painter.list, painter.atlas);
-        quads.store.Takes(camera.targetTexture, ++sceneFrame);
+        quads.store.NeedsUpdate(camera.targetTexture, ++sceneFrame);
         DrawInto(camera);
         BindWindow();
     }

@@ -27,7 +27,8 @@ unsafe class MixedSound(Mixer mixer) : ISoundOutput
             Log.Error($"the sound '{clip.name}' can't be read");
             return [];
         }
-        // The library's filter starts empty, which would tick at each return of a loop: the sound's end runs through it first.
+        // The library's filter starts from silence, which would tick each time that a loop begins again. So the end of the sound goes through
+        // the filter first, and is cut off afterwards.
         uint lead = Math.Min(wave.SampleRate / 10, wave.SampleCount),
             frame = wave.Channels * wave.SampleSize / 8,
             size = wave.SampleCount * frame,

@@ -42,7 +42,7 @@ sealed class Mixer
                     samples = samples,
                     loops = loops,
                     volume = volume,
-                    // A loop starts in the middle of a wave.
+                    // A loop's first sample need not be near 0, which would click: it is faded in.
                     shown = loops ? 0 : volume,
                 }
             );

@@ -109,7 +109,7 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         }
     }
 
-    /// <summary>Each park has some of its own.</summary>
+    /// <summary>Drops all shaders: each park has some that no other park needs.</summary>
     public void DropShaders()
     {
         foreach (var program in programs.Values)

@@ -64,7 +64,7 @@ sealed unsafe class SoundDevice
     {
         if (!OperatingSystem.IsLinux() || !HasDevice())
             return null;
-        // Should the old one come back to life, two would take turns at the mixer.
+        // Should the old one work again, both would ask the mixer for sound, and each would get only a part of it.
         Do("StopAudioStream");
         string copy = Path.GetTempFileName();
         try

@@ -24,8 +24,8 @@ sealed unsafe class TextureStore
             depth;
         public int seen;
 
-        /// <summary>Of the canvas that was last drawn into it.</summary>
-        public ulong mark;
+        /// <summary>Of the picture that was last drawn into it.</summary>
+        public ulong hash;
     }
 
     readonly Dictionary<Texture, Held> held = [];
@@ -56,13 +56,13 @@ sealed unsafe class TextureStore
         return held.Count > before;
     }
 
-    /// <summary>Whether a texture shows something else than the canvas with this mark, which will now be drawn into it.</summary>
-    public bool Takes(RenderTexture texture, ulong mark)
+    /// <summary>Whether a texture has to be drawn anew: its picture had another hash until now.</summary>
+    public bool NeedsUpdate(RenderTexture texture, ulong hash)
     {
         var known = Find(texture);
-        if (known.mark == mark)
+        if (known.hash == hash)
             return false;
-        known.mark = mark;
+        known.hash = hash;
         texture.Change();
         return true;
     }

@@ -8,7 +8,6 @@ public class Dropdown : Selectable, IPointerClick
     const int listOrder = 30000;
 
     int chosen;
-    Text? caption;
     GameObject? blocker;
     readonly List<GameObject> items = [];
     RectTransform? opened;
@@ -18,10 +17,10 @@ public class Dropdown : Selectable, IPointerClick
     public RectTransform? template { get; set; }
     public Text? captionText
     {
-        get => caption;
+        get;
         set
         {
-            caption = value;
+            field = value;
             RefreshShownValue();
         }
     }
@@ -70,8 +69,8 @@ public class Dropdown : Selectable, IPointerClick
 
     public void RefreshShownValue()
     {
-        if (caption != null)
-            caption.text = chosen < options.Count ? options[chosen] : "";
+        if (captionText != null)
+            captionText.text = chosen < options.Count ? options[chosen] : "";
     }
 
     protected override void OnWake()

@@ -13,8 +13,6 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         selectedAlpha = 0.25f;
 
     string content = "";
-    Text? line;
-    Graphic? hint;
     RectTransform? caret,
         marker;
 
@@ -33,10 +31,10 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 
     public Text? textComponent
     {
-        get => line;
+        get;
         set
         {
-            line = value;
+            field = value;
             Show();
         }
     }
@@ -44,10 +42,10 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     /// <summary>Shown while the field is empty.</summary>
     public Graphic? placeholder
     {
-        get => hint;
+        get;
         set
         {
-            hint = value;
+            field = value;
             Show();
         }
     }
@@ -299,37 +297,37 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 
     void Show()
     {
-        if (hint != null)
-            hint.enabled = content.Length == 0;
-        if (line == null)
+        if (placeholder != null)
+            placeholder.enabled = content.Length == 0;
+        if (textComponent == null)
             return;
         // What people type is shown as it is, on one line.
-        (line.wrap, line.markup, line.text) = (false, false, content);
+        (textComponent.wrap, textComponent.markup, textComponent.text) = (false, false, content);
         firstShown = Math.Min(firstShown, caretAt);
         int end = content.Length;
-        room = line.rectTransform.width;
-        if (room > 0 && line.preferredWidth > room)
+        room = textComponent.rectTransform.width;
+        if (room > 0 && textComponent.preferredWidth > room)
         {
             if (isFocused)
                 while (firstShown < caretAt && Width(firstShown, caretAt) > room)
                     firstShown = After(firstShown);
             while (end > firstShown && Width(firstShown, end) > room)
                 end = Before(end);
-            line.text = content[firstShown..end];
+            textComponent.text = content[firstShown..end];
         }
         else
             firstShown = 0;
         PlaceCaret();
     }
 
-    float Width(int from, int to) => line!.CaretAt(to).X - line.CaretAt(from).X;
+    float Width(int from, int to) => textComponent!.CaretAt(to).X - textComponent.CaretAt(from).X;
 
     int CharacterAt(Vector2 point)
     {
-        if (line == null)
+        if (textComponent == null)
             return content.Length;
-        var at = line.rectTransform.WorldToLocal(new(point, 0));
-        return firstShown + line.IndexAt(new(at.X, at.Y));
+        var at = textComponent.rectTransform.WorldToLocal(new(point, 0));
+        return firstShown + textComponent.IndexAt(new(at.X, at.Y));
     }
 
     void PlaceCaret()
@@ -342,13 +340,13 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         }
         caret ??= Bar("Caret", 0.5f);
         marker ??= Bar("Selection", 0);
-        Vector2 at = line!.CaretAt(caretAt - firstShown),
-            held = line.CaretAt(Math.Clamp(heldAt - firstShown, 0, line.text.Length));
-        float height = line.fontSize * 1.2f;
+        Vector2 at = textComponent!.CaretAt(caretAt - firstShown),
+            held = textComponent.CaretAt(Math.Clamp(heldAt - firstShown, 0, textComponent.text.Length));
+        float height = textComponent.fontSize * 1.2f;
         (caret.anchoredPosition, caret.sizeDelta) = (at, new(2, height));
         (marker.anchoredPosition, marker.sizeDelta) = (Vector2.Min(at, held), new(MathF.Abs(at.X - held.X), height));
-        caret.GetComponent<Image>()!.color = line.color;
-        marker.GetComponent<Image>()!.color = line.color.WithAlpha(line.color.a * selectedAlpha);
+        caret.GetComponent<Image>()!.color = textComponent.color;
+        marker.GetComponent<Image>()!.color = textComponent.color.WithAlpha(textComponent.color.a * selectedAlpha);
         caretSince = Clock.preciseRealTime;
         caret.gameObject.SetActive(true);
         marker.gameObject.SetActive(caretAt != heldAt);
@@ -356,9 +354,9 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 
     RectTransform Bar(string name, float pivot)
     {
-        var made = new GameObject(name, line!.transform).AddComponent<RectTransform>();
+        var made = new GameObject(name, textComponent!.transform).AddComponent<RectTransform>();
         made.gameObject.AddComponent<Image>().raycastTarget = false;
-        made.anchorMin = made.anchorMax = line.rectTransform.pivot;
+        made.anchorMin = made.anchorMax = textComponent.rectTransform.pivot;
         made.pivot = new(pivot, 0);
         return made;
     }
@@ -366,7 +364,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     /// <summary>Another width holds another part of the text.</summary>
     protected override void OnLateFrame()
     {
-        if (line != null && line.rectTransform.width != room)
+        if (textComponent != null && textComponent.rectTransform.width != room)
             Show();
     }
 

@@ -35,24 +35,20 @@ public sealed class StateColors
 /// <summary>The base of every control that can be pressed.</summary>
 public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect
 {
-    bool usable = true,
-        isPressed,
+    bool isPressed,
         isEntered,
         isAway;
-    StateColors? look,
-        labelLook;
     Routine? fading;
-    Graphic? mark;
 
     /// <summary>Return presses it while it stands in the topmost popup (see <see cref="PressGuard"/>).</summary>
     public bool isDefault { get; set; }
     public Graphic? targetGraphic { get; set; }
     public StateColors? colors
     {
-        get => look;
+        get;
         set
         {
-            look = value;
+            field = value;
             ShowState(true);
         }
     }
@@ -61,10 +57,10 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     public Graphic? label { get; set; }
     public StateColors? labelColors
     {
-        get => labelLook;
+        get;
         set
         {
-            labelLook = value;
+            field = value;
             ShowState(true);
         }
     }
@@ -72,32 +68,32 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// <summary>Shown only while the control is selected.</summary>
     public Graphic? ring
     {
-        get => mark;
+        get;
         set
         {
-            mark = value;
+            field = value;
             ShowState(true);
         }
     }
 
     public bool interactable
     {
-        get => usable;
+        get;
         set
         {
-            if (usable == value)
+            if (field == value)
                 return;
-            usable = value;
+            field = value;
             if (!value)
                 isPressed = false;
             UpdateState();
         }
-    }
+    } = true;
 
     /// <summary>Usable itself and by the canvas groups above it.</summary>
     public bool IsInteractable()
     {
-        if (!usable)
+        if (!interactable)
             return false;
         for (var t = transform; t != null; t = t.parent)
             if (t.gameObject.GetComponent<CanvasGroup>() is { enabled: true } group)
@@ -112,7 +108,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public SelectionState state { get; protected set; }
 
-    /// <summary>Shown as chosen while nothing else is said: a switch that is on, a field that is typed into.</summary>
+    /// <summary>Shown as selected unless it is pressed or disabled: a switch that is on, a field that is typed into.</summary>
     protected virtual bool isChosen => false;
 
     SelectionState present =>
@@ -146,22 +142,22 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     {
         fading?.Stop();
         fading = null;
-        if (mark != null)
-            mark.enabled = state == SelectionState.Selected;
-        if (look == null && labelLook == null)
+        if (ring != null)
+            ring.enabled = state == SelectionState.Selected;
+        if (colors == null && labelColors == null)
             return;
-        var (from, to) = (targetGraphic?.stateColor ?? default, look?[state] ?? Color.white);
-        var (labelFrom, labelTo) = (label?.stateColor ?? default, labelLook?[state] ?? Color.white);
+        var (from, to) = (targetGraphic?.stateColor ?? default, colors?[state] ?? Color.white);
+        var (labelFrom, labelTo) = (label?.stateColor ?? default, labelColors?[state] ?? Color.white);
         // A press answers at once, or a short one would hardly show.
-        float fade = instant || !isActiveAndEnabled || state == SelectionState.Pressed ? 0 : (look ?? labelLook)!.fade;
+        float fade = instant || !isActiveAndEnabled || state == SelectionState.Pressed ? 0 : (colors ?? labelColors)!.fade;
         fading = Tween.Run(
             this,
             fade,
             t =>
             {
-                if (targetGraphic != null && look != null)
+                if (targetGraphic != null && colors != null)
                     targetGraphic.stateColor = Color.Lerp(from, to, t);
-                if (label != null && labelLook != null)
+                if (label != null && labelColors != null)
                     label.stateColor = Color.Lerp(labelFrom, labelTo, t);
             },
             realTime: true
@@ -217,21 +213,19 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
 public class Button : Selectable, IPointerClick
 {
-    bool chosen;
-
     public UIEvent onClick { get; } = new();
 
-    /// <summary>Shown as the chosen one of several.</summary>
+    /// <summary>Shown as the selected one of several.</summary>
     public bool selected
     {
-        get => chosen;
+        get;
         set
         {
-            chosen = value;
+            field = value;
             UpdateState();
         }
     }
-    protected override bool isChosen => chosen;
+    protected override bool isChosen => selected;
 
     public virtual void OnPointerClick(PointerEvent e)
     {

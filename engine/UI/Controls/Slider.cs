@@ -4,23 +4,16 @@ namespace Engine;
 
 public class Slider : Selectable, IBeginDrag, IDrag
 {
-    RectTransform? filled,
-        knob;
-    float least,
-        most = 1,
-        current,
-        knobLength;
-    bool whole,
-        upwards;
+    float current;
     Vector2 grip;
 
     /// <summary>Grows with the value, within its parent.</summary>
     public RectTransform? fillRect
     {
-        get => filled;
+        get;
         set
         {
-            filled = value;
+            field = value;
             Show();
         }
     }
@@ -28,39 +21,39 @@ public class Slider : Selectable, IBeginDrag, IDrag
     /// <summary>Moves with the value, within its parent.</summary>
     public RectTransform? handleRect
     {
-        get => knob;
+        get;
         set
         {
-            knob = value;
+            field = value;
             Show();
         }
     }
     public float minValue
     {
-        get => least;
+        get;
         set
         {
-            least = value;
+            field = value;
             this.value = current;
             Show();
         }
     }
     public float maxValue
     {
-        get => most;
+        get;
         set
         {
-            most = value;
+            field = value;
             this.value = current;
             Show();
         }
-    }
+    } = 1;
     public bool wholeNumbers
     {
-        get => whole;
+        get;
         set
         {
-            whole = value;
+            field = value;
             this.value = current;
         }
     }
@@ -68,10 +61,10 @@ public class Slider : Selectable, IBeginDrag, IDrag
     /// <summary>Runs from the lower end to the upper one.</summary>
     public bool vertical
     {
-        get => upwards;
+        get;
         set
         {
-            upwards = value;
+            field = value;
             Show();
         }
     }
@@ -79,13 +72,13 @@ public class Slider : Selectable, IBeginDrag, IDrag
     /// <summary>The part of the way that the handle takes up, for scroll bars; 0: it keeps its own size.</summary>
     public float handleSize
     {
-        get => knobLength;
+        get;
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (knobLength != value)
+            if (field != value)
             {
-                knobLength = value;
+                field = value;
                 Show();
             }
         }
@@ -112,8 +105,8 @@ public class Slider : Selectable, IBeginDrag, IDrag
     {
         if (float.IsNaN(value))
             return;
-        value = MathF.Max(least, MathF.Min(most, value));
-        if (whole)
+        value = MathF.Max(minValue, MathF.Min(maxValue, value));
+        if (wholeNumbers)
             value = MathF.Round(value);
         if (current == value)
             return;
@@ -123,24 +116,24 @@ public class Slider : Selectable, IBeginDrag, IDrag
 
     public float normalizedValue
     {
-        get => most == least ? 0 : Math.Clamp((current - least) / (most - least), 0, 1);
-        set => this.value = least + (most - least) * value;
+        get => maxValue == minValue ? 0 : Math.Clamp((current - minValue) / (maxValue - minValue), 0, 1);
+        set => this.value = minValue + (maxValue - minValue) * value;
     }
 
-    int axis => upwards ? 1 : 0;
+    int axis => vertical ? 1 : 0;
 
     void Show()
     {
         float part = normalizedValue;
-        if (filled != null)
+        if (fillRect != null)
         {
-            if (filled.GetComponent<Image>() is { fillMethod: not FillMethod.None } image)
+            if (fillRect.GetComponent<Image>() is { fillMethod: not FillMethod.None } image)
                 image.fillAmount = part;
             else
-                Span(filled, 0, part);
+                Span(fillRect, 0, part);
         }
-        if (knob != null)
-            Span(knob, part * (1 - knobLength), part * (1 - knobLength) + knobLength);
+        if (handleRect != null)
+            Span(handleRect, part * (1 - handleSize), part * (1 - handleSize) + handleSize);
     }
 
     void Span(RectTransform rect, float from, float to)
@@ -156,7 +149,7 @@ public class Slider : Selectable, IBeginDrag, IDrag
         if (!isActiveAndEnabled || !IsInteractable())
             return;
         // Gripped at the handle, it stays under the finger; elsewhere it jumps there.
-        grip = knob != null && knob.Contains(e.position) ? e.position - Center(knob) : default;
+        grip = handleRect != null && handleRect.Contains(e.position) ? e.position - Center(handleRect) : default;
         Follow(e);
     }
 
@@ -181,10 +174,10 @@ public class Slider : Selectable, IBeginDrag, IDrag
     {
         if (!isActiveAndEnabled || !IsInteractable())
             return;
-        var way = (knob ?? filled)?.parent as RectTransform ?? rectTransform;
+        var way = (handleRect ?? fillRect)?.parent as RectTransform ?? rectTransform;
         var at = way.WorldToLocal(new Vector3(e.position - grip, 0));
-        float room = way.size[axis] * (1 - knobLength);
+        float room = way.size[axis] * (1 - handleSize);
         if (room > 0)
-            normalizedValue = Math.Clamp((at[axis] - way.rect.min[axis] - way.size[axis] * knobLength / 2) / room, 0, 1);
+            normalizedValue = Math.Clamp((at[axis] - way.rect.min[axis] - way.size[axis] * handleSize / 2) / room, 0, 1);
     }
 }

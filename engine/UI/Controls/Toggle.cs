@@ -23,30 +23,28 @@ public sealed class ToggleGroup : Component
 public class Toggle : Selectable, IPointerClick
 {
     bool on;
-    Graphic? mark;
-    ToggleGroup? circle;
 
     /// <summary>Shown while the toggle is on.</summary>
     public Graphic? graphic
     {
-        get => mark;
+        get;
         set
         {
-            mark = value;
+            field = value;
             Show();
         }
     }
 
     public ToggleGroup? group
     {
-        get => circle;
+        get;
         set
         {
-            if (circle == value)
+            if (field == value)
                 return;
-            circle?.Remove(this);
-            circle = value;
-            circle?.Add(this);
+            field?.Remove(this);
+            field = value;
+            field?.Add(this);
         }
     }
 
@@ -77,12 +75,12 @@ public class Toggle : Selectable, IPointerClick
 
     void Show()
     {
-        if (mark == null)
+        if (graphic == null)
             return;
-        if (mark.gameObject == gameObject)
-            mark.enabled = on;
+        if (graphic.gameObject == gameObject)
+            graphic.enabled = on;
         else
-            mark.gameObject.SetActive(on);
+            graphic.gameObject.SetActive(on);
     }
 
     protected override void OnWake()

@@ -14,9 +14,6 @@ public class GridLayout : LayoutGroup
 {
     Vector2 cell = new(100, 100),
         gap;
-    GridConstraint rule;
-    int limit = 2;
-    bool byColumns;
 
     public Vector2 cellSize
     {
@@ -38,30 +35,30 @@ public class GridLayout : LayoutGroup
     }
     public GridConstraint constraint
     {
-        get => rule;
+        get;
         set
         {
-            rule = value;
+            field = value;
             Changed();
         }
     }
     public int constraintCount
     {
-        get => limit;
+        get;
         set
         {
-            limit = Math.Max(1, value);
+            field = Math.Max(1, value);
             Changed();
         }
-    }
+    } = 2;
 
     /// <summary>Fills columns first instead of rows.</summary>
     public bool columnsFirst
     {
-        get => byColumns;
+        get;
         set
         {
-            byColumns = value;
+            field = value;
             Changed();
         }
     }
@@ -82,10 +79,10 @@ public class GridLayout : LayoutGroup
         int n = items.Count,
             least,
             wanted;
-        if (rule == (axis == 0 ? GridConstraint.FixedColumns : GridConstraint.FixedRows))
-            least = wanted = limit;
-        else if (rule != GridConstraint.Flexible)
-            least = wanted = Parts(n, limit);
+        if (constraint == (axis == 0 ? GridConstraint.FixedColumns : GridConstraint.FixedRows))
+            least = wanted = constraintCount;
+        else if (constraint != GridConstraint.Flexible)
+            least = wanted = Parts(n, constraintCount);
         else if (axis == 0)
             (least, wanted) = (1, (int)MathF.Ceiling(MathF.Sqrt(n)));
         else
@@ -99,15 +96,15 @@ public class GridLayout : LayoutGroup
         if (n == 0)
             return;
         int columns =
-            rule == GridConstraint.FixedColumns ? limit
-            : rule == GridConstraint.FixedRows ? Parts(n, limit)
+            constraint == GridConstraint.FixedColumns ? constraintCount
+            : constraint == GridConstraint.FixedRows ? Parts(n, constraintCount)
             : Fitting(0);
         int rows =
-            rule == GridConstraint.FixedRows ? limit
-            : rule == GridConstraint.FixedColumns ? Parts(n, limit)
+            constraint == GridConstraint.FixedRows ? constraintCount
+            : constraint == GridConstraint.FixedColumns ? Parts(n, constraintCount)
             : Fitting(1);
-        int inLine = byColumns ? rows : columns;
-        bool alongLine = byColumns == (axis == 1);
+        int inLine = columnsFirst ? rows : columns;
+        bool alongLine = columnsFirst == (axis == 1);
         int used = alongLine ? Math.Min(inLine, n) : Parts(n, inLine);
         float start = StartOf(axis, Length(axis, used));
         for (int i = 0; i < n; i++)

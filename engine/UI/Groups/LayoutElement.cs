@@ -3,77 +3,69 @@ namespace Engine;
 /// <summary>Sizes that an object requests from its layout group; below 0 means unset.</summary>
 public sealed class LayoutElement : Component
 {
-    bool ignored;
-    float leastWidth = -1,
-        leastHeight = -1,
-        wantedWidth = -1,
-        wantedHeight = -1,
-        shareOfWidth = -1,
-        shareOfHeight = -1;
-
     public bool ignoreLayout
     {
-        get => ignored;
+        get;
         set
         {
-            ignored = value;
+            field = value;
             Changed();
         }
     }
     public float minWidth
     {
-        get => leastWidth;
+        get;
         set
         {
-            leastWidth = value;
+            field = value;
             Changed();
         }
-    }
+    } = -1;
     public float minHeight
     {
-        get => leastHeight;
+        get;
         set
         {
-            leastHeight = value;
+            field = value;
             Changed();
         }
-    }
+    } = -1;
     public float preferredWidth
     {
-        get => wantedWidth;
+        get;
         set
         {
-            wantedWidth = value;
+            field = value;
             Changed();
         }
-    }
+    } = -1;
     public float preferredHeight
     {
-        get => wantedHeight;
+        get;
         set
         {
-            wantedHeight = value;
+            field = value;
             Changed();
         }
-    }
+    } = -1;
     public float flexibleWidth
     {
-        get => shareOfWidth;
+        get;
         set
         {
-            shareOfWidth = value;
+            field = value;
             Changed();
         }
-    }
+    } = -1;
     public float flexibleHeight
     {
-        get => shareOfHeight;
+        get;
         set
         {
-            shareOfHeight = value;
+            field = value;
             Changed();
         }
-    }
+    } = -1;
 
     protected override void OnEnabled() => Changed();
 
@@ -84,27 +76,27 @@ public sealed class LayoutElement : Component
     internal float Says(Wish what, int axis) =>
         what switch
         {
-            Wish.Least => axis == 0 ? leastWidth : leastHeight,
-            Wish.Wanted => axis == 0 ? wantedWidth : wantedHeight,
-            _ => axis == 0 ? shareOfWidth : shareOfHeight,
+            Wish.Min => axis == 0 ? minWidth : minHeight,
+            Wish.Preferred => axis == 0 ? preferredWidth : preferredHeight,
+            _ => axis == 0 ? flexibleWidth : flexibleHeight,
         };
 }
 
 enum Wish
 {
-    Least,
-    Wanted,
-    Share,
+    Min,
+    Preferred,
+    Flexible,
 }
 
 /// <summary>What a rectangle asks for along an axis (0: width, 1: height), from all that is on its object.</summary>
 public static class LayoutSize
 {
-    public static float Min(RectTransform of, int axis) => Of(of, axis, Wish.Least);
+    public static float Min(RectTransform of, int axis) => Of(of, axis, Wish.Min);
 
-    public static float Preferred(RectTransform of, int axis) => MathF.Max(Of(of, axis, Wish.Wanted), Min(of, axis));
+    public static float Preferred(RectTransform of, int axis) => MathF.Max(Of(of, axis, Wish.Preferred), Min(of, axis));
 
-    public static float Flexible(RectTransform of, int axis) => Of(of, axis, Wish.Share);
+    public static float Flexible(RectTransform of, int axis) => Of(of, axis, Wish.Flexible);
 
     static float Of(RectTransform of, int axis, Wish what)
     {
@@ -123,13 +115,13 @@ public static class LayoutSize
                     (
                         what switch
                         {
-                            Wish.Least => g.least,
-                            Wish.Wanted => g.wanted,
-                            _ => g.share,
+                            Wish.Min => g.minSize,
+                            Wish.Preferred => g.preferredSize,
+                            _ => g.flexibleSize,
                         }
                     )[axis]
                 );
-            if (what == Wish.Wanted && parts[i] is Graphic graphic)
+            if (what == Wish.Preferred && parts[i] is Graphic graphic)
                 most = MathF.Max(most, axis == 0 ? graphic.preferredWidth : graphic.preferredHeight);
         }
         return most;

@@ -10,31 +10,28 @@ public readonly record struct Padding(float left, float right, float top, float 
 /// <summary>Places its children; inactive ones and those that ignore layout are left out.</summary>
 public abstract class LayoutGroup : Component
 {
-    Padding border;
-    TextAnchor corner;
-
     /// <summary>The children to place, in their order. Collected anew by each <see cref="MeasureHorizontally"/>.</summary>
     protected readonly List<RectTransform> items = [];
-    internal Vector2 least,
-        wanted,
-        share,
+    internal Vector2 minSize,
+        preferredSize,
+        flexibleSize,
         placedSize = new(float.NaN);
 
     public Padding padding
     {
-        get => border;
+        get;
         set
         {
-            border = value;
+            field = value;
             Changed();
         }
     }
     public TextAnchor childAlignment
     {
-        get => corner;
+        get;
         set
         {
-            corner = value;
+            field = value;
             Changed();
         }
     }
@@ -102,14 +99,14 @@ public abstract class LayoutGroup : Component
 
     /// <summary>What the group itself asks for along an axis.</summary>
     protected void Ask(int axis, float min, float preferred, float flexible) =>
-        (least[axis], wanted[axis], share[axis]) = (min, MathF.Max(min, preferred), flexible);
+        (minSize[axis], preferredSize[axis], flexibleSize[axis]) = (min, MathF.Max(min, preferred), flexible);
 
     /// <summary>0 for the left or upper end, 1 for the other.</summary>
-    protected float Alignment(int axis) => (axis == 0 ? (int)corner % 3 : (int)corner / 3) * 0.5f;
+    protected float Alignment(int axis) => (axis == 0 ? (int)childAlignment % 3 : (int)childAlignment / 3) * 0.5f;
 
     /// <summary>Where contents of a length begin, from the left or upper edge.</summary>
     protected float StartOf(int axis, float length) =>
-        (axis == 0 ? border.left : border.top) + (rectTransform.size[axis] - border.Of(axis) - length) * Alignment(axis);
+        (axis == 0 ? padding.left : padding.top) + (rectTransform.size[axis] - padding.Of(axis) - length) * Alignment(axis);
 
     /// <summary>Puts a child at a distance from the left or upper edge.</summary>
     protected static void Put(RectTransform child, int axis, float from, float? length = null)
@@ -131,7 +128,6 @@ public sealed class ContentFitter : Component
 {
     bool width,
         height;
-    float widest = float.MaxValue;
 
     public bool fitWidth
     {
@@ -152,16 +148,16 @@ public sealed class ContentFitter : Component
         }
     }
 
-    /// <summary>From here on a text breaks its lines instead of widening the rectangle.</summary>
+    /// <summary>The greatest width: a longer text breaks its lines.</summary>
     public float maxWidth
     {
-        get => widest;
+        get;
         set
         {
-            widest = value;
+            field = value;
             Changed();
         }
-    }
+    } = float.MaxValue;
 
     internal override bool needsRectangle => true;
 
@@ -181,7 +177,7 @@ public sealed class ContentFitter : Component
             return;
         float length = LayoutSize.Preferred(rectTransform, axis);
         if (axis == 0)
-            rectTransform.width = MathF.Min(length, widest);
+            rectTransform.width = MathF.Min(length, maxWidth);
         else
             rectTransform.height = length;
     }

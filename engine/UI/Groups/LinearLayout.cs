@@ -3,18 +3,12 @@ namespace Engine;
 /// <summary>Places children one after the other.</summary>
 public abstract class LinearLayout : LayoutGroup
 {
-    float gap;
-    bool setsWidth,
-        setsHeight,
-        fillsWidth,
-        fillsHeight;
-
     public float spacing
     {
-        get => gap;
+        get;
         set
         {
-            gap = value;
+            field = value;
             Changed();
         }
     }
@@ -22,19 +16,19 @@ public abstract class LinearLayout : LayoutGroup
     /// <summary>Gives the children the sizes they ask for; otherwise they keep their own.</summary>
     public bool controlWidth
     {
-        get => setsWidth;
+        get;
         set
         {
-            setsWidth = value;
+            field = value;
             Changed();
         }
     }
     public bool controlHeight
     {
-        get => setsHeight;
+        get;
         set
         {
-            setsHeight = value;
+            field = value;
             Changed();
         }
     }
@@ -42,30 +36,30 @@ public abstract class LinearLayout : LayoutGroup
     /// <summary>Shares out room that is left over.</summary>
     public bool expandWidth
     {
-        get => fillsWidth;
+        get;
         set
         {
-            fillsWidth = value;
+            field = value;
             Changed();
         }
     }
     public bool expandHeight
     {
-        get => fillsHeight;
+        get;
         set
         {
-            fillsHeight = value;
+            field = value;
             Changed();
         }
     }
 
     protected abstract int direction { get; }
 
-    bool Controls(int axis) => axis == 0 ? setsWidth : setsHeight;
+    bool Controls(int axis) => axis == 0 ? controlWidth : controlHeight;
 
     (float min, float preferred, float flexible) SizeOf(RectTransform child, int axis)
     {
-        bool fills = axis == 0 ? fillsWidth : fillsHeight;
+        bool fills = axis == 0 ? expandWidth : expandHeight;
         if (!Controls(axis))
             return (child.size[axis], child.size[axis], fills ? 1 : 0);
         float flexible = LayoutSize.Flexible(child, axis);
@@ -89,7 +83,7 @@ public abstract class LinearLayout : LayoutGroup
                     MathF.Max(flexible, size.flexible)
                 );
         }
-        float around = padding.Of(axis) + (axis == direction && items.Count > 1 ? gap * (items.Count - 1) : 0);
+        float around = padding.Of(axis) + (axis == direction && items.Count > 1 ? spacing * (items.Count - 1) : 0);
         Ask(axis, min + around, preferred + around, flexible);
     }
 
@@ -120,9 +114,9 @@ public abstract class LinearLayout : LayoutGroup
     void PlaceInTurn(int axis)
     {
         float total = rectTransform.size[axis],
-            min = least[axis],
-            preferred = wanted[axis],
-            flexible = share[axis],
+            min = minSize[axis],
+            preferred = preferredSize[axis],
+            flexible = flexibleSize[axis],
             spare = total - preferred;
         float at =
             spare > 0 && flexible == 0
@@ -138,7 +132,7 @@ public abstract class LinearLayout : LayoutGroup
                 Put(child, axis, at, length);
             else
                 Put(child, axis, at + (length - child.size[axis]) * Alignment(axis));
-            at += length + gap;
+            at += length + spacing;
         }
     }
 }

@@ -4,16 +4,16 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Renders the scene off screen when it needs a lower resolution. It is then stretched over the window; the canvases stay sharp.</summary>
-sealed class SceneFilm(TextureStore textures)
+sealed class SceneScaler(TextureStore textures)
 {
-    RenderTexture? film;
+    RenderTexture? target;
 
-    WholePicture stretch => field ??= new("uniform sampler2D film;\nvoid main() { result = vec4(texture(film, uv).rgb, 1.0); }");
+    WholePicture stretch => field ??= new("uniform sampler2D picture;\nvoid main() { result = vec4(texture(picture, uv).rgb, 1.0); }");
 
     /// <summary>What to draw the scene into; null for the window itself.</summary>
     /// <param name="isWanted">Also at the window's own resolution.</param>
     public RenderTexture? TargetFor(Vector2 window, bool isWanted) =>
-        film = TextureStore.Fit(film, isWanted || Quality.sceneShare < 1 ? window * Quality.sceneShare : default);
+        target = TextureStore.Fit(target, isWanted || Quality.sceneShare < 1 ? window * Quality.sceneShare : default);
 
     /// <summary>Fills what is bound now.</summary>
     public void Show()
@@ -21,7 +21,7 @@ sealed class SceneFilm(TextureStore textures)
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         stretch.Begin();
-        stretch.Take(0, "film", textures.Get(film!));
+        stretch.Take(0, "picture", textures.Get(target!));
         stretch.Draw();
         Rlgl.EnableColorBlend();
     }
