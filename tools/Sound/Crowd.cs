@@ -1,9 +1,9 @@
 namespace Tools;
 
-/// <summary>So many people from a place on the left (-1) to one on the right (1). Of those far off none stands out.</summary>
+/// <summary>A number of people, spread between two places from -1 (left) to 1 (right). When they are far away, no single voice stands out.</summary>
 readonly record struct Seats(int people, double left = -1, double right = 1, bool isFar = false);
 
-/// <summary>What is heard from the stands, made of single people: noise alone would be rain.</summary>
+/// <summary>The sound of the stands. Each person is rendered by himself, since plain noise sounds like rain.</summary>
 static class Crowd
 {
     public static readonly Mood chat = new("ai eV oi Ve ua ri Ao", 120, 445, 0.2, 4, 0.65) { gap = 0, rise = 0.88 },
@@ -13,7 +13,8 @@ static class Crowd
         boo = new("uu bu uo bu uu", 95, 210, 0.8, 1, 0.5) { gap = 0.4, rise = 0.75 },
         anger = new("ieA ou Aa oa", 170, 480, 0.35, 2, 0.05) { gap = 0.18 };
 
-    /// <summary>So many people begin within the wave, and go on for about the length. Some stand out, the others murmur behind them.</summary>
+    /// <summary>People speak or shout. Each begins at some moment within the wave, and goes on for about the length.</summary>
+    /// <param name="wave">In seconds.</param>
     public static void Talk(Sheet sheet, Mood mood, Seats seats, double at, double wave, double length, double loudness, uint seed)
     {
         var chance = new Noise(seed);
@@ -56,7 +57,7 @@ static class Crowd
         }
     }
 
-    /// <summary>Applause: each pair of hands keeps its own time.</summary>
+    /// <summary>Applause: each person claps at a pace of his own.</summary>
     public static void Clap(Sheet sheet, Seats seats, double at, double wave, double length, double loudness, uint seed)
     {
         var chance = new Noise(seed);
@@ -72,7 +73,7 @@ static class Crowd
         }
     }
 
-    /// <summary>All clap in one time, some a little late.</summary>
+    /// <summary>All clap on the given beats, some a little late.</summary>
     public static void ClapAt(Sheet sheet, Seats seats, IEnumerable<double> beats, double loudness, uint seed)
     {
         var chance = new Noise(seed);
@@ -86,7 +87,7 @@ static class Crowd
         }
     }
 
-    /// <summary>One clap: a crack between one and two kilohertz, gone after a few thousandths of a second.</summary>
+    /// <summary>One clap: noise between one and two kilohertz that fades within a few milliseconds.</summary>
     static Func<double, double> Palm(uint seed)
     {
         var noise = new Noise(seed);
@@ -101,7 +102,7 @@ static class Crowd
         };
     }
 
-    /// <summary>Two fingers in the mouth: the pitch leaps up and sinks again.</summary>
+    /// <summary>A whistle whose pitch rises and falls again.</summary>
     public static Func<double, double> Whistle(double hertz, double length, uint seed)
     {
         var noise = new Noise(seed);

@@ -1,16 +1,22 @@
 namespace Tools;
 
-/// <summary>How people use their voices: their syllables, each a row of vowels; the hertz; the seconds of a syllable; how many they say in one breath, and the pause after it.</summary>
+/// <summary>How people speak or shout.</summary>
+/// <param name="words">Syllables to choose from, each written as its vowels.</param>
+/// <param name="deepest">The pitch of the deepest voice in hertz.</param>
+/// <param name="highest">The pitch of the highest voice in hertz.</param>
+/// <param name="syllable">The seconds of a syllable.</param>
+/// <param name="syllables">The most syllables without a pause.</param>
+/// <param name="pause">The seconds of a pause.</param>
 sealed record Mood(string words, double deepest, double highest, double syllable, int syllables, double pause)
 {
-    /// <summary>How loud they still are between two syllables.</summary>
+    /// <summary>The loudness between two syllables, as a share.</summary>
     public double gap { get; init; } = 0.35;
 
-    /// <summary>How much the pitch has changed at the end of a syllable.</summary>
+    /// <summary>The pitch at the end of a syllable, as a share of that at its start.</summary>
     public double rise { get; init; } = 0.9;
 }
 
-/// <summary>Somebody in the stands. His throat stays the same; each time he says something else.</summary>
+/// <summary>One person in the stands, with a voice of his own.</summary>
 sealed class Fan
 {
     readonly Mood mood;
@@ -25,7 +31,7 @@ sealed class Fan
         (this.mood, this.chance, words) = (mood, chance, mood.words.Split(' '));
         double height = chance.Between(0, 1);
         pitch = mood.deepest * Math.Pow(mood.highest / mood.deepest, height);
-        // Who speaks higher is smaller, and so is his mouth.
+        // A higher voice has a smaller mouth, whose resonances are higher too.
         size = chance.Between(0.92, 1.02) + 0.25 * height;
         dull = isNear ? 0 : 0.35;
     }
@@ -46,7 +52,7 @@ sealed class Fan
             _ => throw new FormatException($"nobody says '{letter}'"),
         };
 
-    /// <summary>What he says next, and how long it takes.</summary>
+    /// <summary>The seconds and the sound of some random syllables.</summary>
     public (double, Func<double, double>) Speak()
     {
         var said = new (string word, double pitch, double end)[(int)chance.Between(1, mood.syllables + 0.99)];
@@ -59,7 +65,7 @@ sealed class Fan
         return (length, Say(said));
     }
 
-    /// <summary>A note of a song, in the octave that suits him, and never quite right.</summary>
+    /// <summary>A note of a song, in an octave that he can reach, and a little out of tune.</summary>
     public Func<double, double> Sing(string word, double hertz, double length)
     {
         while (hertz > pitch * 1.42)
@@ -84,7 +90,7 @@ sealed class Fan
             count = 0;
         return t =>
         {
-            // Lips and pitch are slow: a look at them every thousandth of a second or so will do.
+            // Vowels and pitch change slowly, so they are updated only every 32 samples.
             if (count++ % 32 == 0)
             {
                 while (at < said.Length - 1 && t >= said[at].end)
@@ -107,10 +113,10 @@ sealed class Fan
             if (turn >= 1)
             {
                 turn--;
-                // Who shouts is hoarse: no two pulses are alike.
+                // Pulses of different loudness make the voice hoarse.
                 pulse = chance.Between(0.7, 1.3);
             }
-            // The throat opens slowly and closes at once, which gives a voice its edge.
+            // The vocal cords open slowly and close at once, which makes the voice bright.
             double air = turn < 0.5 ? (4 * turn - 12 * turn * turn) * pulse : 0,
                 breath = (air + chance.Next() * 0.04 * (0.3 + turn)) * loud,
                 sound = breath - 0.976 * last;

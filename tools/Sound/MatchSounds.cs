@@ -4,26 +4,39 @@ using static Tools.Voices;
 
 namespace Tools;
 
-/// <summary>What is heard in a ballpark, by the number that the match asks for.</summary>
+/// <summary>The sounds of umpires, ball and players, by the number that the match asks for.</summary>
 static class MatchSounds
 {
     public readonly record struct Sound(int play, string file, int volume, bool loop, Func<byte[]> render)
     {
-        /// <summary>The same, recorded again.</summary>
+        /// <summary>Variants of the same sound.</summary>
         public Func<byte[]>[] others { get; init; } = [];
     }
 
-    /// <summary>All files are as loud as their peaks allow, up to this; the volumes tell how loud they are played.</summary>
+    /// <summary>The loudness of all files, as far as their peaks allow it. The volumes set how loud they are played.</summary>
     public const double level = 0.25;
 
     public static readonly Sound[] effects =
     [
-        // The umpires. A ball is only told; what ends something is roared.
-        Call(1, "ball", "boool", 170, 1.15, 0.2), Call(2, "ball_2", "bool tuuu", 170, 1.15, 0.2), Call(3, "ball_3", "bool Triii", 170, 1.15, 0.2), Call(4, "walk", "bool foor", 175, 1.15, 0.4), Call(5, "fair", "feeer", 190, 1.3, 0.7), Call(6, "foul", "faaoUl", 195, 1.3, 0.7), Call(7, "hit_by_pitch", "taaeIm", 180, 1.3, 0.5),
-        Call(8, "home_run", "hOOUm rVVn", 200, 1.6, 1), Call(9, "out", "hiiz aaoUt", 190, 1.4, 0.8), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.75, 1), Call(11, "safe", "seeIIf", 200, 1.8, 1), Call(12, "safe_home", "seeIIf", 220, 2.1, 1),
-        Call(13, "strike", "straaeIk", 195, 1.8, 0.8), Call(14, "strike_2", "straaeIk tuuu", 195, 1.6, 0.8), Call(15, "strike_out", "straaeIk Triii", 220, 2, 1), Call(16, "time", "taaeIm", 185, 1.5, 0.7),
+        // The umpires' calls: the last number is 0 for a calm voice and 1 for a roar.
+        Call(1, "ball", "boool", 170, 1.15, 0.2),
+        Call(2, "ball_2", "bool tuuu", 170, 1.15, 0.2),
+        Call(3, "ball_3", "bool Triii", 170, 1.15, 0.2),
+        Call(4, "walk", "bool foor", 175, 1.15, 0.4),
+        Call(5, "fair", "feeer", 190, 1.3, 0.7),
+        Call(6, "foul", "faaoUl", 195, 1.3, 0.7),
+        Call(7, "hit_by_pitch", "taaeIm", 180, 1.3, 0.5),
+        Call(8, "home_run", "hOOUm rVVn", 200, 1.6, 1),
+        Call(9, "out", "hiiz aaoUt", 190, 1.4, 0.8),
+        Call(10, "out_home", "hiiz aaaaoUt", 205, 1.75, 1),
+        Call(11, "safe", "seeIIf", 200, 1.8, 1),
+        Call(12, "safe_home", "seeIIf", 220, 2.1, 1),
+        Call(13, "strike", "straaeIk", 195, 1.8, 0.8),
+        Call(14, "strike_2", "straaeIk tuuu", 195, 1.6, 0.8),
+        Call(15, "strike_out", "straaeIk Triii", 220, 2, 1),
+        Call(16, "time", "taaeIm", 185, 1.5, 0.7),
 
-        // Leather: a smack where wood would crack, and the weight behind it.
+        // Balls that are caught or dropped.
         Takes(17, "catch_mitt", 80, 0.4, 0.05, (s, seed) => Smack(s, 0, 1700, 0.8, seed)),
         Takes(18, "catch_glove", 66, 0.35, 0.05, (s, seed) => Smack(s, 0, 2000, 0.4, seed)),
         Takes(19, "catch_miss", 43, 0.45, 0.05, (s, seed) =>
@@ -32,8 +45,11 @@ static class MatchSounds
             s.Add(0.11, 0.25, 0.6, Blow(seed + 9, 0.01, (260, 150, 0.3), (650, 400, 0.6), (1500, 1000, 0.4)));
             s.Squeeze(2);
         }),
-        Bat(20, "hit_1", 72, 0.2), Bat(21, "hit_2", 93, 0.6), Bat(22, "hit_3", 100, 1), Bat(23, "bunt", 52, 0),
-        // Boards under a thin padding, which shake after it.
+        Bat(20, "hit_1", 72, 0.2),
+        Bat(21, "hit_2", 93, 0.6),
+        Bat(22, "hit_3", 100, 1),
+        Bat(23, "bunt", 52, 0),
+        // The padded fence, which goes on shaking for a moment.
         Takes(24, "fence", 46, 0.9, 0.12, (s, seed) =>
         {
             s.Add(0, 0.5, 1, Blow(seed, 0.012, (140, 60, 0.05), (420, 110, 0.6), (650, 180, 0.7), (1300, 700, 0.6)));
@@ -41,7 +57,11 @@ static class MatchSounds
                 s.Add(0.045 * i + 0.01 * i * i, 0.2, 0.3 / i, Blow(seed + i * 9, 0.006, (480, 150, 0.6), (1500, 800, 0.6)));
         }),
         Takes(25, "swing_miss", 28, 0.4, 0, (s, seed) => s.Add(0, 0.35, 1, Rush(seed, 350, 1300, 0.32))),
-        new(26, "score", 65, false, () => Sheet.Record(1.6, level, 0.05, s => { Organ(s, "G3 C4 E4 G3+C4+E4+G4 - - - -", 0.1); s.Add(0.3, 0.15, 0.8, Claps(26)); })),
+        new(26, "score", 65, false, () => Sheet.Record(1.6, level, 0.05, s =>
+        {
+            Organ(s, "G3 C4 E4 G3+C4+E4+G4 - - - -", 0.1);
+            s.Add(0.3, 0.15, 0.8, Claps(26));
+        })),
 
         Takes(35, "throw", 25, 0.3, 0, (s, seed) => s.Add(0, 0.25, 1, Rush(seed, 700, 2200, 0.22))),
         Takes(36, "slide_runner", 41, 0.95, 0.03, (s, seed) =>
@@ -58,10 +78,14 @@ static class MatchSounds
         Takes(39, "hit_body", 70, 0.4, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.012, (170, 100, 0.1), (500, 250, 0.9), (900, 500, 0.6), (1700, 1200, 0.3)))),
         Takes(40, "bump", 51, 0.35, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.018, (180, 100, 0.08), (440, 220, 0.9), (800, 500, 0.5)))),
         // The pitcher claps a new ball into his glove, twice.
-        Takes(41, "ball_appears", 70, 0.6, 0.05, (s, seed) => { Smack(s, 0, 1900, 0.4, seed); Smack(s, 0.21, 2000, 0.4, seed + 50); }),
+        Takes(41, "ball_appears", 70, 0.6, 0.05, (s, seed) =>
+        {
+            Smack(s, 0, 1900, 0.4, seed);
+            Smack(s, 0.21, 2000, 0.4, seed + 50);
+        }),
     ];
 
-    /// <summary>The louder he gets, the higher his voice, and the more the stands send back.</summary>
+    /// <summary>An umpire's call. A roar is higher and has more reverberation.</summary>
     static Sound Call(int play, string file, string letters, double pitch, double slow, double roar) => new(play, "Umpire/" + file, 60, false, () =>
     {
         double seconds = Length(letters, slow);
@@ -72,14 +96,14 @@ static class MatchSounds
         return sheet.ToWave(level);
     });
 
-    /// <summary>A pop with a little weight behind it: with more it would be a bouncing ball.</summary>
+    /// <summary>A ball in leather: a short pop with some low sound, but too much of that would be like a bouncing ball.</summary>
     static void Smack(Sheet sheet, double at, double hertz, double weight, uint seed)
     {
         sheet.Add(at, 0.3, 1, Blow(seed, 0.025, (hertz, 800, 1)));
         sheet.Add(at, 0.3, weight, Blow(seed + 9, 0.02, (180, 115, 0.1)));
     }
 
-    /// <summary>Wood: the harder the hit, the brighter, and the less the handle hums. With more of a room it would be a firecracker.</summary>
+    /// <summary>A bat that hits a ball. A harder hit is brighter and hums less. With more reflections it would be like a firecracker.</summary>
     static Sound Bat(int play, string file, int volume, double hard) => Takes(play, file, volume, 0.5, 0.012 + 0.012 * hard, (s, seed) =>
     {
         s.Add(0, 0.4, 1, Blow(seed, 0.0015,
@@ -98,7 +122,7 @@ static class MatchSounds
         return new(play, file, volume, false, Take(0)) { others = [Take(1), Take(2), Take(3)] };
     }
 
-    /// <summary>A blow: a moment of noise sets resonances going. Narrow ones ring, wide ones crack; the shorter the touch, the brighter.</summary>
+    /// <summary>A blow: a short noise through some resonances. Narrow ones ring, wide ones crack; a shorter touch is brighter.</summary>
     static Func<double, double> Blow(uint seed, double touch, params (double hertz, double width, double loudness)[] parts)
     {
         var noise = new Noise(seed);
@@ -113,7 +137,7 @@ static class MatchSounds
         };
     }
 
-    /// <summary>Air that something cuts: the faster, the higher and louder.</summary>
+    /// <summary>Something that flies or swings through the air: higher and louder where it is faster.</summary>
     static Func<double, double> Rush(uint seed, double slow, double fast, double length)
     {
         var noise = new Noise(seed);
@@ -126,7 +150,7 @@ static class MatchSounds
         };
     }
 
-    /// <summary>Somebody slides: cloth that slows down, over grains of dirt.</summary>
+    /// <summary>A slide: the noise of cloth, which gets deeper and softer, and that of dirt.</summary>
     static Func<double, double> Dirt(uint seed, double length)
     {
         var noise = new Noise(seed);

@@ -1,17 +1,17 @@
 namespace Tools;
 
 /// <summary>
-/// The themes of the lobby, as sheets for a small band: chords, a tune over them, and how each player fills a bar. Notes are
-/// names with their octave; in a tune each stands for an eighth, a dash holds the one before, a point is silence.
+/// The music: for each theme its chords, its tune, and the patterns that the instruments repeat in each bar. Notes are
+/// names with their octave. In a tune each takes an eighth; a dash holds the note before it, and a point is a rest.
 /// </summary>
 static class Music
 {
-    /// <summary>A chord a bar, two with a stroke between them.</summary>
+    /// <summary>The chords are one for each bar, or two with a slash between them.</summary>
     sealed record Part(string chords, string tune);
 
     /// <summary>
-    /// Patterns go by eighths and repeat. The bass names tones of the chord, or "&gt;" for a half tone below the next one. For the
-    /// others a digit is loudness. Swing is where in a beat its second eighth comes.
+    /// The patterns have a sign for each eighth. For the bass it is a tone of the chord, or "&gt;" for a half tone below the next note.
+    /// For the others it is the loudness from 1 to 9. Swing tells where in a beat its second eighth begins: 0.5 is the middle.
     /// </summary>
     sealed record Band(double beatsAMinute, int beatsABar, double swing, Func<double, double, double, Func<double, double>> lead)
     {
@@ -32,7 +32,7 @@ static class Music
 
     static readonly Theme[] lobby =
     [
-        // Lights come on: an organ, and the seats clap back.
+        // A lively theme with an organ, and with claps of the audience.
         new(
             new(112, 4, 0.62, (note, length, _) => Voices.Organ(note, length))
             {
@@ -61,7 +61,7 @@ static class Music
                 """
             )
         ),
-        // The long way home: a waltz with brushes.
+        // A waltz with a piano, and brushes on the drum.
         new(
             new(116, 3, 0.6, Voices.Piano)
             {
@@ -88,7 +88,7 @@ static class Music
                 """
             )
         ),
-        // An empty park: late, and nobody hurries.
+        // A slow theme with an electric piano.
         new(
             new(84, 4, 0.58, (note, _, _) => Voices.Keys(note))
             {
@@ -115,7 +115,7 @@ static class Music
         ),
     ];
 
-    /// <summary>The teams run in: brass, and a march that leans forward.</summary>
+    /// <summary>A march with trumpets.</summary>
     static readonly Theme title = new(
         new(108, 4, 0.55, Voices.Brass)
         {
@@ -147,13 +147,13 @@ static class Music
 
     public static int themes => lobby.Length;
 
-    /// <summary>For as long as somebody looks at it.</summary>
+    /// <summary>The music of the title screen, as a loop.</summary>
     public static byte[] Title() => Perform(title, true);
 
-    /// <summary>One theme of the lobby follows the other, so each comes to an end.</summary>
+    /// <summary>A theme of the lobby. It has an end, since another theme follows it.</summary>
     public static byte[] Lobby(int index) => Perform(lobby[index], false);
 
-    /// <summary>A, A', B, A': the tune alone, with a second voice and more players, something else, and home again.</summary>
+    /// <summary>Plays part A, A again with a second voice and more instruments, B, and A once more in the full form.</summary>
     static byte[] Perform(Theme theme, bool isLoop)
     {
         const double end = 4;
@@ -173,7 +173,7 @@ static class Music
         return sheet.ToWave(0.16);
     }
 
-    /// <summary>The last chord, which all let ring.</summary>
+    /// <summary>The last chord, which fades away.</summary>
     static void Rest(Sheet sheet, double at, Band band, Chord chord, double length)
     {
         sheet.Add(at, length, 0.34, Voices.Bass(chord.Bass('1'), length));
@@ -192,7 +192,7 @@ static class Music
             throw new FormatException($"{tune.Length} eighths of a tune for {chords.Length * bar / 2} of chords");
         Chord ChordAt(int i) => chords[Math.Min(i * 2 / bar, chords.Length - 1)];
 
-        // Nobody plays on the dot, or twice the same.
+        // Small random differences in time and loudness, as with people who play.
         var chance = new Noise((uint)tune.Length + (isFull ? 1u : 0));
         void Add(int i, double length, double loudness, Func<double, double> voice, double place = 0) =>
             sheet.Add(
@@ -214,7 +214,7 @@ static class Music
             if (tune[i] is not ("-" or "."))
             {
                 int held = Held(tune, i);
-                // What comes before the beat and stays is what swings.
+                // A long note that begins between two beats is accented.
                 double hard = i % 2 == 1 && held > 1 ? 0.85 : 0.65,
                     length = held * eighth * 0.92,
                     note = Note(tune[i]);
@@ -230,7 +230,7 @@ static class Music
                     note = tone == '>' ? ChordAt(i + held).Bass('1') - 1 : chord.Bass(tone);
                 Add(i, length + 0.2, 0.34, Voices.Bass(note, length));
             }
-            // Short strokes of a guitar, or the other hand of who plays the tune.
+            // The chords: short ones of a guitar, or longer ones of the instrument that plays the tune.
             double stroke = isFull ? Gap(band.chords, i) * eighth * 0.85 : 0.2;
             foreach (double note in chord.voices)
                 Hit(
@@ -250,7 +250,7 @@ static class Music
             else
                 Hit(i, isFill ? "6579"[i % 4] : At(band.snare, i), 0.6, 0.4, Voices.Snare(seed), 0.1);
             Hit(i, At(band.cymbal, i), 0.35, band.ride * 4, Voices.Cymbal(band.ride, seed + 1), 0.35);
-            // Where the tune rests for half a bar, the seats answer.
+            // Claps answer where the tune rests for the second half of a bar.
             bool isAnswer = tune[(i / bar * bar + bar / 2)..(i / bar * bar + bar)].All(step => step == ".");
             string hands =
                 isAnswer ? band.answer
@@ -284,7 +284,7 @@ static class Music
         return to - from;
     }
 
-    /// <summary>"F#m7" and the like, played close together around the middle of the keyboard. The root is left to the bass.</summary>
+    /// <summary>A chord by its name, such as "F#m7". Its root is played by the bass only.</summary>
     sealed class Chord
     {
         readonly int root;
@@ -311,7 +311,7 @@ static class Music
         /// <summary>The next tone of the chord that lies at least a third below.</summary>
         public double Below(double note) => tones.Append(0).Max(tone => Near(root + tone, note - 14));
 
-        /// <summary>From the E that is a bass's deepest string.</summary>
+        /// <summary>A tone for the bass, whose lowest note is an E (28).</summary>
         public double Bass(char tone) =>
             Near(root, 28)
             + tone switch
@@ -327,7 +327,7 @@ static class Music
         static double Near(double tone, double lowest) => lowest + ((tone - lowest) % 12 + 12) % 12;
     }
 
-    // The organ's calls in a match
+    // Short pieces for a match
 
     /// <summary>The band of the first theme plays some bars, and a chord to end on.</summary>
     public static byte[] Call(double beatsAMinute, string chords, string tune, string end)
@@ -342,7 +342,7 @@ static class Music
         return sheet.ToWave(0.16);
     }
 
-    /// <summary>A long chord of the organ, with all drums: something has begun, or is won.</summary>
+    /// <summary>A long chord of the organ with drums, for a start or a success.</summary>
     public static void Finish(Sheet sheet, double at, string notes)
     {
         foreach (string note in Steps(notes))

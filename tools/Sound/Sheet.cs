@@ -1,15 +1,17 @@
 namespace Tools;
 
-/// <summary>A stretch of sound that notes are added to. What lasts beyond its end begins it again in a loop, and is cut off otherwise.</summary>
+/// <summary>A sound that others are mixed into. What lasts beyond its end continues at the start of a loop, and is cut off otherwise.</summary>
 public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = false)
 {
     public const int rate = 22050;
     readonly int channels = isWide ? 2 : 1;
 
-    // In a wide sheet left and right take turns.
+    // In a wide sheet the samples of left and right alternate.
     readonly double[] samples = new double[(int)Math.Round(seconds * rate) * (isWide ? 2 : 1)];
 
-    /// <summary>Adds a voice: it gives the pressure at a time after its start, for so many seconds. Its place is -1 on the left and 1 on the right.</summary>
+    /// <summary>Mixes a voice in.</summary>
+    /// <param name="voice">Gives the sample at a time in seconds after the voice's start.</param>
+    /// <param name="place">From -1 (left) to 1 (right).</param>
     public void Add(double at, double length, double loudness, Func<double, double> voice, double place = 0)
     {
         int first = (int)Math.Round(at * rate),
@@ -25,7 +27,7 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
                     return;
                 to %= samples.Length;
             }
-            // The last hundredth fades, so that nothing clicks.
+            // The last hundredth of a second fades out, so that the end doesn't click.
             double end = Math.Min(1, (count - i) / (0.01 * rate));
             double sound = voice(i / (double)rate) * loudness * end;
             samples[to] += sound * left;
@@ -34,7 +36,7 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
         }
     }
 
-    /// <summary>Rounds the peaks off, so that a short crack is loud without being higher.</summary>
+    /// <summary>Compresses the peaks, so that a short sound can be loud.</summary>
     public void Squeeze(double drive)
     {
         double loudest = samples.Max(Math.Abs);
@@ -42,14 +44,14 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
             samples[i] = Math.Tanh(samples[i] / loudest * drive);
     }
 
-    /// <summary>What ground and walls send back in a third of a second: so many reflections, so uneven, that none is heard by itself. For single sounds; in the bowl a short blow would be a shot.</summary>
+    /// <summary>Adds the reflections of a third of a second. It is for short single sounds, which would be like gunshots in <see cref="Bowl"/>.</summary>
     public void Room(double share)
     {
         var sent = (double[])samples.Clone();
         var chance = new Noise(29);
         for (double at = 0.005; at < 0.35; at += 0.0005 + 0.003 * Math.Abs(chance.Next()))
         {
-            // Each is softer and duller.
+            // Each reflection is softer and duller than the one before.
             double dull = 0,
                 loud = share * Math.Exp(-at / 0.07) * (chance.Next() < 0 ? -1 : 1);
             int back = (int)(at * rate);
@@ -61,14 +63,14 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
         }
     }
 
-    /// <summary>For people and music: the stands throw all sound to and fro until it fades, on eight ways of different length, each feeding all others.</summary>
+    /// <summary>Adds the reverberation of a stadium, for people and music: eight delay lines of different length, each of which feeds all others.</summary>
     public void Bowl(double seconds, double share)
     {
         int[] ways = [.. new[] { 0.0297, 0.0371, 0.0411, 0.0437, 0.0533, 0.0617, 0.0719, 0.0831 }.Select(way => (int)(way * rate))];
         var air = ways.Select(way => new double[way]).ToArray();
         var dull = new double[ways.Length];
         int frames = samples.Length / channels;
-        // The first round of a loop only sets the air moving.
+        // The first pass over a loop only fills the delay lines.
         for (int i = isLoop ? -frames : 0; i < frames; i++)
         {
             int here = (i + frames) % frames * channels;
@@ -96,7 +98,7 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
         }
     }
 
-    /// <summary>Lets the last seconds die away.</summary>
+    /// <summary>Fades out the last seconds.</summary>
     public void Fade(double seconds)
     {
         int count = (int)(seconds * rate) * channels;
@@ -104,10 +106,10 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
             samples[^i] *= Math.Sin(Math.PI / 2 * i / count);
     }
 
-    /// <summary>How loud its loudest 0.4 seconds are. For the ear deep sounds count less and bright ones more.</summary>
+    /// <summary>The loudness of the loudest 0.4 seconds, where low sounds count less and high ones more, as for the ear.</summary>
     double Loudness()
     {
-        // How far a value follows in one sample, so that all slower than so many hertz is left.
+        // The factor of a low-pass filter for this frequency.
         static double Share(double hertz) => 1 - Math.Exp(-2 * Math.PI * hertz / rate);
         int window = (int)(0.4 * rate);
         var power = new double[samples.Length / channels];
@@ -129,7 +131,7 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
         return Math.Sqrt(loudest / window);
     }
 
-    /// <summary>A single sound, in a room.</summary>
+    /// <summary>Renders a single sound with the reflections of <see cref="Room"/>.</summary>
     public static byte[] Record(double seconds, double level, double room, Action<Sheet> write)
     {
         var sheet = new Sheet(seconds);

@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>Shouts words: pulses of the vocal cords through a row of resonances, the mouth, which is always on its way to the next letter.</summary>
+/// <summary>Shouts words: pulses, as of the vocal cords, pass through resonances that move from letter to letter as a mouth does.</summary>
 static class Throat
 {
     /// <summary>
@@ -55,7 +55,7 @@ static class Throat
             _ => throw new FormatException($"nobody shouts '{letter}'"),
         };
 
-    /// <summary>A shout holds its vowels.</summary>
+    /// <summary>The shapes of all letters. Only vowels get longer in a slow shout.</summary>
     static Shape[] Read(string letters, double slow) =>
         [.. letters.SelectMany(Of).Select(one => one.voice == 1 ? one with { seconds = one.seconds * slow } : one)];
 
@@ -63,12 +63,12 @@ static class Throat
     public static double Length(string letters, double slow) => Read(letters, slow).Sum(one => one.seconds) + 0.05;
 
     /// <summary>Shouts the letters. The pitch, in hertz, jumps up and falls to the end.</summary>
-    /// <param name="roar">From 0, a firm voice, to 1: hoarse, and pressed until it rings.</param>
+    /// <param name="roar">From 0, a calm voice, to 1, a hoarse and piercing one.</param>
     public static Func<double, double> Shout(string letters, double pitch, double slow = 1, double roar = 0)
     {
         var shapes = Read(letters, slow);
         double length = shapes.Sum(one => one.seconds);
-        // The mean over a while around now: lips and tongue leave for a letter before its time and arrive after it.
+        // The mean over some time around now, since the mouth begins to change before a letter and goes on changing in it.
         double Mean(Func<Shape, double> of, double t, double around)
         {
             double sum = 0,
@@ -104,7 +104,7 @@ static class Throat
                 hiss = Mean(one => one.hiss, t, 0.012) * end;
             shake += (noise.Next() - shake) * 60 / Sheet.rate;
             double height = pitch * (1.15 - 0.6 * part * part - 0.15 * Math.Max(0, 1 - part * 8)) * (1 + (0.3 + 0.2 * roar) * shake);
-            // The vocal cords open slowly and close at once, which gives a shout its edge. In small steps, or the edge would rattle.
+            // The vocal cords open slowly and close at once, which makes the voice bright. Smaller steps than a sample keep it free of noise.
             const int steps = 4;
             double air = 0;
             for (int i = 0; i < steps; i++)
@@ -138,7 +138,7 @@ sealed class Resonance
         one,
         two;
 
-    /// <summary>Lets what lies deeper pass unchanged, as a tube does: several in a row make a throat.</summary>
+    /// <summary>Tunes it so that lower frequencies pass unchanged. Several in a row are the model of a throat.</summary>
     public Resonance Tube(double hertz, double width)
     {
         Tune(hertz, width);

@@ -1,13 +1,13 @@
 namespace Tools;
 
-/// <summary>The instruments. Each makes a voice of a pitch, given as a number of half tones; 69 is the A of 440.</summary>
+/// <summary>The instruments. A note is a number of half tones; 69 is the A of 440 hertz.</summary>
 static class Voices
 {
     public static double Hertz(double note) => 440 * Math.Pow(2, (note - 69) / 12);
 
     static double Sin(double turns) => Math.Sin(turns * 2 * Math.PI);
 
-    /// <summary>What is struck or plucked: partials that ring down by themselves, each a pendulum, which is cheaper than a sine.</summary>
+    /// <summary>Partials that fade out, for what is struck or plucked. Each sample is worked out from the two before it, which is faster than a sine.</summary>
     static Func<double, double> Ring(IEnumerable<(double hertz, double loudness, double life)> partials)
     {
         var all = partials.Where(p => p.hertz < Sheet.rate * 0.46).ToArray();
@@ -33,7 +33,9 @@ static class Voices
         };
     }
 
-    /// <summary>A string with the partials that it has where it is plucked (0 at its end, 0.5 in the middle). Bright is from 0 to 1.</summary>
+    /// <summary>A plucked string.</summary>
+    /// <param name="place">Where it is plucked: 0 at its end, 0.5 in the middle.</param>
+    /// <param name="bright">From 0 to 1.</param>
     static Func<double, double> Plucked(double note, double place, double bright, double life)
     {
         double f = Hertz(note);
@@ -50,11 +52,11 @@ static class Voices
         );
     }
 
-    /// <summary>A voice whose key is let go after so long.</summary>
+    /// <summary>A voice that is damped after its length, as when a key is released.</summary>
     static Func<double, double> Held(double length, Func<double, double> voice) =>
         t => t < length ? voice(t) : voice(t) * Math.Exp((length - t) / 0.05);
 
-    /// <summary>A piano: two strings a key, hardly out of tune, of which one rings longer, and felt that knocks.</summary>
+    /// <summary>A piano: two strings for each key, a little out of tune, and the knock of the hammer.</summary>
     public static Func<double, double> Piano(double note, double length, double hard)
     {
         double f = Hertz(note),
@@ -63,7 +65,7 @@ static class Voices
         var strings = Ring(
             from k in Enumerable.Range(1, 16)
             let hertz = f * k * Math.Sqrt(1 + 0.0005 * k * k)
-            // Struck harder it is brighter.
+            // A harder stroke is brighter.
             let loudness = Math.Exp(-0.8 * (k - 1) * (1.5 - hard))
             from one in new[] { (hertz, loudness * 0.7, life / (1 + 0.4 * k)), (hertz * 1.0003, loudness * 0.3, life * 3 / (1 + 0.4 * k)) }
             select one
@@ -73,7 +75,7 @@ static class Voices
 
     public static Func<double, double> Piano(double note, double length) => Piano(note, length, 0.6);
 
-    /// <summary>An electric piano: a soft bell that darkens as it fades.</summary>
+    /// <summary>An electric piano, whose sound gets duller as it fades.</summary>
     public static Func<double, double> Keys(double note)
     {
         double f = Hertz(note),
@@ -86,7 +88,7 @@ static class Voices
 
     public static Func<double, double> Guitar(double note, double length) => Held(length, Plucked(note, 0.21, 0.55, 1.1));
 
-    /// <summary>A bass: deep, with a finger on the string that small speakers can play.</summary>
+    /// <summary>A bass. The noise of the finger is there for small speakers, which can't play the low notes.</summary>
     public static Func<double, double> Bass(double note, double length)
     {
         Func<double, double> rope = Plucked(note, 0.23, 0.75, 1.3),
@@ -94,13 +96,13 @@ static class Voices
         return Held(length, t => Math.Tanh(1.4 * rope(t)) + 0.25 * finger(t));
     }
 
-    // One turn of all pipes together: parts of the deepest, which lies an octave below the note.
+    // One period of the organ's wave, whose lowest partial lies an octave below the note.
     static readonly double[] pipes = Pipes((1, 0.5), (2, 1), (3, 0.3), (4, 0.6), (6, 0.2), (8, 0.4), (12, 0.15), (16, 0.25));
 
     static double[] Pipes(params (int part, double loudness)[] all) =>
         [.. Enumerable.Range(0, 4096).Select(i => all.Sum(p => p.loudness * Sin(p.part * i / 4096.0)))];
 
-    /// <summary>The organ of a ball park: its loudspeaker turns, so that pitch and loudness sway.</summary>
+    /// <summary>An organ with a rotating loudspeaker, which makes pitch and loudness waver.</summary>
     public static Func<double, double> Organ(double note, double length)
     {
         double f = Hertz(note) / 2;
@@ -114,11 +116,11 @@ static class Voices
         };
     }
 
-    /// <summary>Two trumpets. Blown harder they are brighter, and the lips find the pitch from below.</summary>
+    /// <summary>Two trumpets. A harder tone is brighter. Each tone begins a little too low.</summary>
     public static Func<double, double> Brass(double note, double length, double hard)
     {
         double f = Hertz(note);
-        // One turn, blown softly and hard: the bell lets most through around 1.3 kHz.
+        // One period of a soft and of a hard tone. Partials around 1.3 kHz are the strongest.
         double[] Turn(double dark) =>
             Pipes([
                 .. Enumerable
@@ -147,7 +149,7 @@ static class Voices
 
     // Drums
 
-    /// <summary>A short noise around a pitch: felt, a finger, the wires of a drum.</summary>
+    /// <summary>A short noise around a pitch, for hammers, fingers, sticks and the wires of a drum.</summary>
     public static Func<double, double> Hit(double hertz, double width, double life, uint seed)
     {
         var noise = new Noise(seed);
@@ -170,14 +172,14 @@ static class Voices
         return t => skin(t) + 0.5 * wires(t) + 0.2 * stick(t);
     }
 
-    /// <summary>Brushes: wires that sweep over the skin.</summary>
+    /// <summary>A drum that is played with a brush.</summary>
     public static Func<double, double> Brush(double life, uint seed)
     {
         var wires = Hit(4300, 5000, life, seed);
         return t => wires(t) * Math.Min(1, t / 0.015);
     }
 
-    /// <summary>A cymbal: so many partials that no pitch is left. A short life is a closed hi-hat, a long one rings on.</summary>
+    /// <summary>A cymbal. With a short life it is a closed hi-hat.</summary>
     public static Func<double, double> Cymbal(double life, uint seed)
     {
         var shape = new Noise(1);
@@ -188,7 +190,7 @@ static class Voices
         return t => metal(t) + 0.4 * hiss(t);
     }
 
-    /// <summary>A dozen pairs of hands, never quite together. Deeper, or all at once, they would be shots.</summary>
+    /// <summary>Twelve people who clap a little apart. Deeper, or exactly together, they would be like gunshots.</summary>
     public static Func<double, double> Claps(uint seed)
     {
         var noise = new Noise(seed);
