@@ -59,7 +59,7 @@ static class CardList
         }
     }
 
-    /// <summary>A list of so many cards, which go round; its content moves by the anchored position.</summary>
+    /// <summary>A list of this many cards; the given ones repeat in it. The returned content scrolls by its anchored position.</summary>
     public static RectTransform Open(Transform canvas, string layout, Vector2 cell, int perRow, int count, PlayerBase[] cards)
     {
         var view = new GameObject("List", canvas);

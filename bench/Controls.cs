@@ -13,7 +13,7 @@ static class Controls
         return root.transform;
     }
 
-    /// <summary>So many nine-sliced buttons over the whole screen, the first of them with texts.</summary>
+    /// <summary>Nine-sliced buttons over the whole screen, the first of them with texts.</summary>
     public static Transform Screen(int controls, int texts)
     {
         var canvas = Canvas();

@@ -48,10 +48,10 @@ static class Park
         for (int i = 0; i < parts; i++)
         for (int row = 0; row < rows; row++)
         {
-            Vector3 At(int k, float out_, float up)
+            Vector3 At(int part, float back, float up)
             {
-                float a = (k - parts / 2f) * 0.035f;
-                return new(MathF.Sin(a) * (110 + out_), up, MathF.Cos(a) * (110 + out_) - 10);
+                float angle = (part - parts / 2f) * 0.035f;
+                return new(MathF.Sin(angle) * (110 + back), up, MathF.Cos(angle) * (110 + back) - 10);
             }
             builder.Quad(At(i, row * 2, row), At(i + 1, row * 2, row), At(i + 1, row * 2, row + 1), At(i, row * 2, row + 1));
             builder.Quad(

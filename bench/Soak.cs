@@ -15,7 +15,7 @@ sealed class Soak(GameWindow window, int seed)
     const float frame = 1 / 60f;
     const int mostFaults = 5;
 
-    // A picture shown pixel by pixel is read in another way beside one that is not: nobody sees the last bits of a colour.
+    // A difference of this much in a colour is ignored: a part and the whole may be rounded differently.
     const int unseen = 3;
 
     // How much faster than real time the game may run, and a wait that is longer than any answer then takes.

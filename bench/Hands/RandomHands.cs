@@ -245,7 +245,7 @@ public sealed partial class RandomHands
         findings.LookAround();
     }
 
-    /// <summary>False when it has not happened within so many seconds of the game, or the game has been quit.</summary>
+    /// <summary>False when it has not happened within this many seconds of the game, or the game has been quit.</summary>
     bool Until(Func<bool> holds, double seconds)
     {
         for (double end = Clock.preciseRealTime + seconds; Clock.preciseRealTime < end && !Host.isQuitting; Frames(1))

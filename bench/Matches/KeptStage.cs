@@ -50,7 +50,7 @@ public sealed class KeptStage : MatchStage
         return Result.OK;
     }
 
-    /// <summary>Failed leaves no hold, as if the answer had come at once.</summary>
+    /// <summary>Reports a failed request, for which the match waits no longer: the answer has been given already.</summary>
     Result OnInningChange()
     {
         keeper.ChangeInning(InningReport.Of(match.gameKeeper!));

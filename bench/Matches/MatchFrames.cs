@@ -12,7 +12,7 @@ static class MatchFrames
         stillFrames = 100,
         worstShown = 5;
 
-    /// <summary>Of a match that is played for its memory, one frame in so many is drawn.</summary>
+    /// <summary>One frame in this many is drawn of a match that is played to measure its memory.</summary>
     const int drawnOneIn = 400;
 
     static double workMs => Environment.CpuUsage.TotalTime.TotalMilliseconds;

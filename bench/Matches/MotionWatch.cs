@@ -8,7 +8,7 @@ namespace Bench.Matches;
 /// <summary>Measures the people whom the camera sees in whole matches, by the state of their animators: gliding feet, sudden turns and jumps.</summary>
 public sealed class MotionWatch
 {
-    /// <summary>Toes below this many metres over the ground are down, and glide when even the slower foot is faster than so many metres a second.</summary>
+    /// <summary>In metres: toes lower than this are on the ground. In metres a second: feet glide when even the slower one is faster.</summary>
     const float ground = 0.05f,
         glidingSpeed = 0.8f;
 

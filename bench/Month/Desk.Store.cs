@@ -7,7 +7,7 @@ namespace Bench.Month;
 
 partial class Desk
 {
-    /// <summary>So long he waits for an offer at half the price that takes all he has; the first thirty wins earn him one.</summary>
+    /// <summary>How long he waits for a half-price offer that takes all he has; the first thirty wins earn him one.</summary>
     const int daysOfPatience = 10;
 
     /// <summary>Buys what strengthens his team the most for its price, for as long as something is on sale that he can pay.</summary>

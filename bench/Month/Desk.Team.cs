@@ -15,16 +15,16 @@ partial class Desk
     /// <summary>He risks no upgrade with a lower chance, in percent.</summary>
     const int leastChance = 75;
 
-    /// <summary>So many of his weakest spare cards stay, as material.</summary>
+    /// <summary>The number of his weakest spare cards that he keeps as material.</summary>
     const int keptSpares = 10;
 
-    /// <summary>So much gold at once goes into a star, which strengthens a team far more than the same gold in upgrades.</summary>
+    /// <summary>With this much gold he buys a star, which strengthens a team far more than the same gold in upgrades.</summary>
     const int windfall = 150_000;
 
-    /// <summary>With so many days' points unspent, he wants a card that can take them.</summary>
+    /// <summary>When the unspent points reach those of this many days, he wants a card that can take them.</summary>
     const int idlePotentialDays = 10;
 
-    /// <summary>With so many days' points unspent, he pays gems to train a step again.</summary>
+    /// <summary>When the unspent points reach those of this many days, he pays gems to train a step again.</summary>
     const int idleTrainingDays = 20;
 
     List<PlayerBase> roster => [.. UserData.Team(db, ledger.who).players.GetRosterPlayers()];

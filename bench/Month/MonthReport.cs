@@ -9,7 +9,7 @@ sealed class MonthReport(Ledger ledger)
     const double tolerance = 0.25;
 
     /// <param name="aDay">The sheet's income of a day, or the tickets of a day's games.</param>
-    /// <param name="mostDays">It overflows when he holds more than so many days of it.</param>
+    /// <param name="mostDays">The money overflows when he holds more of it than he earns in this many days.</param>
     sealed record Stock(string title, Item item, double aDay, int mostDays);
 
     static readonly Stock[] stocks =

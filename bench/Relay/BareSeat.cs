@@ -25,7 +25,7 @@ public sealed class BareSeat : IDisposable
     public bool isOver { get; private set; }
     public bool isBatting => (half == InningType.Top) == (side == FieldType.Away);
 
-    /// <summary>Bats in place of him.</summary>
+    /// <summary>Called at each pitch to him. Without it he takes the strike.</summary>
     public Action? onPitch;
 
     /// <summary>Told each event that he doesn't answer.</summary>

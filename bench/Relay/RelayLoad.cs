@@ -35,7 +35,7 @@ sealed class RelayLoad
 
     double now => clock.Elapsed.TotalSeconds;
 
-    [Command("relay", "[MATCHES]: the relay under so many live matches at once")]
+    [Command("relay", "[MATCHES]: the relay under this many live matches at once")]
     static int Run(string[] args)
     {
         string home = Directory.CreateTempSubdirectory("pennant-").FullName;

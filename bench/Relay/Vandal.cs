@@ -13,7 +13,7 @@ namespace Bench.Relay;
 /// </summary>
 public sealed class Vandal : IDisposable
 {
-    /// <summary>One message in so many is damaged as a packet, which costs him his connection.</summary>
+    /// <summary>One message in this many is damaged as a packet, which costs him his connection.</summary>
     const int framedPerBroken = 1500;
 
     static readonly float[] oddNumbers =
@@ -64,7 +64,7 @@ public sealed class Vandal : IDisposable
         seat.onPitch = Bat;
     }
 
-    /// <summary>Until he has sent so many or the match is over. Throws when the victim's match stops going on.</summary>
+    /// <summary>Until he has sent this many messages or the match is over. Throws when the victim's match stops going on.</summary>
     public void Run(int count)
     {
         const int longestTurnSeconds = 5 * 60;

@@ -8,7 +8,7 @@ sealed class Recording(float[] samples)
     const int rate = MixedSound.rate,
         channels = 2;
 
-    /// <summary>Loudness is taken over so many steps of a tenth of a second.</summary>
+    /// <summary>Loudness is measured over this many steps of a tenth of a second.</summary>
     const int stepsInBlock = 4;
     const double silence = -70,
         gate = 10;
@@ -47,7 +47,7 @@ sealed class Recording(float[] samples)
         }
     }
 
-    /// <summary>The longest time for which it is softer than so many LUFS.</summary>
+    /// <summary>The longest time for which it is softer than this many LUFS.</summary>
     public double LongestBelow(double level)
     {
         int longest = 0,
@@ -134,7 +134,7 @@ sealed class Recording(float[] samples)
             return new((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
         }
 
-        /// <summary>Makes what lies above louder by so many decibels.</summary>
+        /// <summary>Makes the frequencies above this one louder by this many decibels.</summary>
         public static Filter Shelf(double hertz, double decibels, double q)
         {
             var (cos, alpha) = At(hertz, q);

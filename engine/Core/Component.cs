@@ -106,7 +106,7 @@ public abstract class Component
                 routines[i].Stop();
     }
 
-    /// <summary>Calls back once after so many seconds of game time, or of real time.</summary>
+    /// <summary>Calls back once after a delay in seconds of game time, or of real time.</summary>
     public Routine Delay(float seconds, Action action, bool realTime = false)
     {
         return StartRoutine(Later());

@@ -233,7 +233,7 @@ sealed class Brush(Atlas atlas, DrawList list)
         Quad(r, new(slot.x * texel, slot.y * texel), new((slot.x + slot.width) * texel, (slot.y + slot.height) * texel), color);
     }
 
-    /// <summary>Finds a picture painted for so many units; large ones get a texture of their own. False when it can't be shown now.</summary>
+    /// <summary>Finds a picture painted for this size in units; large ones get a texture of their own. False when it can't be shown now.</summary>
     public bool Find(SpriteImage image, Vector2 size, out Vector2 uvTopLeft, out Vector2 uvBottomRight) =>
         Find(image, size, out uvTopLeft, out uvBottomRight, out _, out _);
 

@@ -75,7 +75,7 @@ public sealed class SpriteImage
         }
     }
 
-    /// <summary>The picture in so many pixels: red, green, blue and alpha, premultiplied, top row first.</summary>
+    /// <summary>The picture at this size in pixels: red, green, blue and alpha, premultiplied, top row first.</summary>
     public byte[] Paint(int width, int height)
     {
         var pixels = new byte[width * height * 4];

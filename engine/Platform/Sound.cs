@@ -49,7 +49,7 @@ public sealed class AudioSource : Component
 
     public void Play() => PlayDelayed(0);
 
-    /// <summary>Starts the clip from its beginning after so many seconds of real time; what was playing ends now.</summary>
+    /// <summary>Starts the clip from its beginning after a delay in seconds of real time; what was playing ends now.</summary>
     public void PlayDelayed(float seconds)
     {
         Stop();

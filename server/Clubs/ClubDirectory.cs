@@ -78,7 +78,7 @@ sealed class ClubDirectory : ClubHandlers
         bool IsMine(StoredClub club) => club.Member(me.id) != null;
     }
 
-    /// <summary>The club with exactly this name, else the one with the shortest name that contains the text without its spaces.</summary>
+    /// <summary>The club with exactly this name, else the one with the shortest name that contains the text when spaces are left out.</summary>
     public A_CLUB_SEARCH R_CLUB_SEARCH(R_CLUB_SEARCH m)
     {
         string wanted = m.clubName.Replace(" ", "");

@@ -45,7 +45,7 @@ sealed class DeveloperCommands : Handlers
         return new() { cheat = m.strCheat, uid = uid };
     }
 
-    /// <summary>The words after the command, which must be exactly so many numbers.</summary>
+    /// <summary>The words after the command, which must be exactly this count of numbers.</summary>
     static int[] Numbers(CheatParser command, int count)
     {
         Require(command.aryText.Length == count + 1);

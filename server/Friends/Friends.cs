@@ -11,7 +11,7 @@ sealed class Friends : Handlers
     const int minAnswerSeconds = 3,
         maxAnswerSeconds = 15;
 
-    /// <summary>The recommended managers are drawn from so many who are about as strong as the user.</summary>
+    /// <summary>The number of managers about as strong as the user from whom the recommended ones are drawn.</summary>
     const int nearManagers = 60;
 
     public A_FRIEND_LIST R_FRIEND_LIST(R_FRIEND_LIST m)

@@ -13,7 +13,7 @@ sealed class Matches : Handlers
     /// <summary>Who is not in his seat after this long has given up.</summary>
     internal const int returnSeconds = 60;
 
-    /// <summary>For so long a live friendly match can be continued.</summary>
+    /// <summary>How long a live friendly match can still be continued.</summary>
     const int friendlyReturnSeconds = 30 * 60;
     const int clearWeather = 1;
     const int textTicketIsBack = 102000303,

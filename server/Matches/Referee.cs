@@ -30,7 +30,7 @@ public sealed partial class Referee
         End,
     }
 
-    /// <summary>After so many seconds a step goes on without its syncs.</summary>
+    /// <summary>The time after which a step goes on without its syncs.</summary>
     public const int stepSeconds = 45,
         longStepSeconds = 90;
 

@@ -20,7 +20,7 @@ sealed class LeagueSeason
     /// <summary>As players count it, from 1.</summary>
     public int number => term + 1;
 
-    /// <summary>The table has rewards for so many seasons; then they repeat.</summary>
+    /// <summary>The season's number in the table of rewards, which repeat after its last season.</summary>
     public int passTerm => term % Math.Max(1, PvPSimulDefineTBL.GetData(PvPSimulDefineType.eVersusDefine_SeasonPassCount)) + 1;
 
     public static LeagueSeason? Find(Db db, int account) =>

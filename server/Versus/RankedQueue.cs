@@ -10,7 +10,7 @@ sealed class RankedQueue : Handlers
 {
     internal const int secondsAlone = 5;
 
-    /// <summary>So many managers of about his strength may be his opponent, and of these so many who stand nearest to him in the week.</summary>
+    /// <summary>The opponent is drawn from the managers nearest in strength, and among them from those nearest in the week's ranking.</summary>
     const int managersInReach = 16,
         managersToDraw = 5;
 

@@ -21,7 +21,7 @@ sealed class Cameras : Topic
         public double Far(Point to) => Math.Sqrt((to.x - x) * (to.x - x) + (to.y - y) * (to.y - y) + (to.z - z) * (to.z - z));
     }
 
-    /// <summary>Where a camera glides in so many seconds, and what it looks at then.</summary>
+    /// <summary>Where a camera glides to, what it looks at then, and how long it takes.</summary>
     readonly record struct Move(Point to, Point look, double seconds);
 
     /// <summary>A camera that looks at a point or follows whom the direction names.</summary>
@@ -166,7 +166,7 @@ sealed class Cameras : Topic
         { Cam_Move_Z_Max_Dist, -27 },
         { Cam_Fov_Min_Dist, 14 }, // degrees of the lens
         { Cam_Fov_Max_Dist, 5 },
-        // Shares of the ball's time in the air, at least so many seconds, and how many seconds later: for the way, the aim and the lens.
+        // For the camera's way, its aim and its lens: the share of the ball's time in the air, the least seconds, and the delay.
         { Cam_Move_Time_Rate, 0.8 },
         { Cam_Move_Time_Min, 1 },
         { Cam_Move_Time_Delay, 0.1 },

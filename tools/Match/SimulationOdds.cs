@@ -62,7 +62,7 @@ sealed class SimulationOdds : Topic
         { APM_STEAL_3BR_TRY_PER_MAX, -0.9 },
         { APM_STEAL_3BR_SUC_PER_MIN, 45 },
         { APM_STEAL_3BR_SUC_PER_MAX, 5 },
-        // Of a hundred grounders and hits, the weakest fielders misplay so many, and the best.
+        // Errors in a hundred grounders and hits, by the weakest fielders and by the best.
         { APM_ERROR_COUNT_MIN, 6.6 },
         { APM_ERROR_COUNT_MAX, 0.4 },
         // Nothing reads these.

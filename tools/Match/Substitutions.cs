@@ -24,7 +24,7 @@ sealed class Substitutions : Topic
         { P_ChangePoint_ER, 8 }, // earned run
         { P_ChangePoint_HIT, 2 }, // hit
         { P_ChangePoint_HR, 4 }, // home run
-        // Late and close: in this inning, at most so many runs apart, so many points. The first that fits counts.
+        // Late and close: the inning, the largest difference in runs, and the points. The first that fits counts.
         { P_ChangePoint_Inn1, 9 },
         { P_ChangePoint_Inn1Score, 3 },
         { P_ChangePoint_Inn1Point, 28 },
@@ -51,14 +51,14 @@ sealed class Substitutions : Topic
 
     static readonly Sheet<BatterChangePointDataType> batter = new()
     {
-        // In this inning, so many points.
+        // The inning and its points.
         { B_ChangePoint_Inn1, 7 },
         { B_ChangePoint_Inn1Point, 8 },
         { B_ChangePoint_Inn2, 8 },
         { B_ChangePoint_Inn2Point, 14 },
         { B_ChangePoint_Inn3, 9 },
         { B_ChangePoint_Inn3Point, 20 },
-        // So many times up without a hit, so many points; the last also for more.
+        // Times at bat without a hit, and the points; the last also counts for more.
         { B_ChangePoint_AB1, 2 },
         { B_ChangePoint_AB1Point, 4 },
         { B_ChangePoint_AB2, 3 },
@@ -83,7 +83,7 @@ sealed class Substitutions : Topic
 
     static readonly Sheet<RunnerChangePointDataType> runner = new()
     {
-        // Only in the last two innings of a game that one run decides: in this inning, exactly so many runs apart, so many points.
+        // Only in the last two innings of a close game: the inning, the exact difference in runs, and the points.
         { R_ChangePoint_Inn1, 8 },
         { R_ChangePoint_Inn1Score, 0 },
         { R_ChangePoint_Inn1Point, 15 },

@@ -52,7 +52,7 @@ public static class Schedule
         }
     }
 
-    /// <summary>So many series: first everybody in the league once, then the division again, the rest against the other league.</summary>
+    /// <summary>The pairs of each series: first everybody in the league once, then the division again, the rest against the other league.</summary>
     static List<Pair[]> Rounds(int series)
     {
         var (leagues, divisions) = series switch

@@ -101,7 +101,7 @@ sealed class TeamTables : Topic
         }
     }
 
-    /// <summary>So many cards of one club, or so many cards of an enchant level, and the points that each of them then gets.</summary>
+    /// <summary>The cards that a team needs from one club, or at one enchant level, and the points that each of them then gets.</summary>
     static void WriteDecks(Output output)
     {
         (int cards, int points, string word)[] sizes =

@@ -65,7 +65,7 @@ sealed unsafe class MeshStore
             DropOlderThan(framesKept);
     }
 
-    /// <summary>Drops what has not been drawn for so many frames.</summary>
+    /// <summary>Drops what has not been drawn for this many frames.</summary>
     public void DropOlderThan(int frames)
     {
         foreach (var (mesh, h) in held)

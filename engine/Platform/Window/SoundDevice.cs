@@ -14,7 +14,7 @@ sealed unsafe class SoundDevice
     /// <summary>The library plays a stream on both sides at this part of its volume.</summary>
     const float shareOfASide = 0.6875f;
 
-    /// <summary>Seconds. A device that has asked for no sound for so long is lost.</summary>
+    /// <summary>Seconds. A device that has asked for no sound for this long is lost.</summary>
     const double patience = 1;
 
     static Mixer? source;

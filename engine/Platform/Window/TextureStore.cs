@@ -160,7 +160,7 @@ sealed unsafe class TextureStore
             DropOlderThan(framesKept);
     }
 
-    /// <summary>Drops what has not been drawn for so many frames.</summary>
+    /// <summary>Drops what has not been drawn for this many frames.</summary>
     public void DropOlderThan(int frames)
     {
         foreach (var (texture, h) in held)

@@ -45,7 +45,7 @@ public static class Resources
             ?? (orBuiltIn ? Assets.Load<T>(GetRCPath(abName, path)) : null);
     }
 
-    /// <summary>For another layer, in whose log an asset that is missing stands.</summary>
+    /// <summary>For other layers: a missing asset is reported in their own log.</summary>
     internal static T? LoadFor<T>(string path, Action<string, object?[]> error)
         where T : class
     {

@@ -9,7 +9,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
         signInFailedText = 9999898,
         serverCantBeReachedText = 101000018;
 
-    /// <summary>So many data events complete a login.</summary>
+    /// <summary>The number of data events after which a login is complete.</summary>
     const int loadCompleteCount = 5;
     const int cachingBandWidth = 5;
 

@@ -5,7 +5,7 @@ namespace Option;
 /// <summary>What is heard, and how loud.</summary>
 public static class Sound
 {
-    /// <summary>Of a group of sounds: a little room is left above.</summary>
+    /// <summary>The volume of each group of sounds until the user changes it.</summary>
     public const float defVolume = 0.8f;
 
     static readonly Units.Boolean isPlayMaster_ = new("Sound.IsPlay.Master", true);

@@ -22,7 +22,7 @@ public sealed class BundlePatchCaching : Component
         public BundleRequest? request;
         public bool isBusy => info != null;
 
-        /// <summary>What has come of the bundle under way.</summary>
+        /// <summary>Bytes received so far of the bundle that is being downloaded.</summary>
         public long dwBytes => request?.received ?? 0;
 
         public void Clear()

@@ -15,10 +15,10 @@ public sealed class AppScene : Singleton<AppScene>
 
         public void SetSubSceneType(int value) => left.Push(value);
 
-        /// <summary>The user is back in the sub-scene that he left last.</summary>
+        /// <summary>Removes the sub-scene that the user left last, and gives it.</summary>
         public int Return() => left.TryPop(out int subScene) ? subScene : 0;
 
-        /// <summary>A scene that is opened anew leaves the way back.</summary>
+        /// <summary>For a scene that is opened anew: nothing in it is on the way back any more.</summary>
         public void Forget() => left.Clear();
 
         public void Enter() { }
@@ -76,7 +76,7 @@ public sealed class AppScene : Singleton<AppScene>
 
     public static void Back(bool force = false) => Inst.OnPrevScene();
 
-    /// <summary>Every scene component says so when it starts.</summary>
+    /// <summary>Called by every scene component when it starts.</summary>
     public static void Push(IScene opened)
     {
         scene = opened;

@@ -148,7 +148,7 @@ public sealed class Wire
         return this;
     }
 
-    /// <summary>So many raw bytes without a length before them.</summary>
+    /// <summary>A fixed count of raw bytes, without a length before them.</summary>
     public Wire Bytes(ref byte[] v, int count)
     {
         if (from != null)
@@ -248,7 +248,7 @@ public sealed class Wire
         return Items(ref items, count, each);
     }
 
-    /// <summary>Exactly so many rows, without a count before them.</summary>
+    /// <summary>A fixed count of rows, which is not written before them.</summary>
     public Wire Rows<T>(ref List<T> rows, int count)
         where T : IFields, new() => Rows(ref rows, count, static (w, ref row) => w.Row(ref row));
 

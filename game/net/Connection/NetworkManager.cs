@@ -11,7 +11,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 {
     const int slots = (int)SERVER_TYPE.SERVER_MAX;
 
-    /// <summary>So many events may wait before nothing more is read: they leave one a step.</summary>
+    /// <summary>While this many events wait, nothing more is read. One event is handled in each step.</summary>
     const int mostWaiting = 1024;
     const float heartBeatPeriod = 10;
 

@@ -3,7 +3,7 @@ using Tarq.Mechanism;
 
 namespace Net;
 
-/// <summary>The limits of what a client may decide. Beyond them the other client's ball or bodies would not come to rest.</summary>
+/// <summary>The largest numbers that a client may send. With larger ones the other client's ball or bodies would never come to rest.</summary>
 static class LiveLimits
 {
     public const float metres = 200,

@@ -69,7 +69,7 @@ public static class Packet
 
     public static void UnlockAll(SERVER_TYPE server) => UnlockWhere(tag => tag.serverType == server);
 
-    /// <summary>True when an answer is overdue: so many seconds have passed since the latest lock.</summary>
+    /// <summary>True when an answer is overdue: the latest lock is at least this many seconds old.</summary>
     public static bool IsDisorder(float normalTime) => locks.Count > 0 && Clock.preciseRealTime - lockTime >= normalTime;
 
     public static void RefreshLockTime() => lockTime = Clock.preciseRealTime;

@@ -10,7 +10,7 @@ public enum PlayerHand
     TOTAL,
 }
 
-/// <summary>The throwing arm and how it comes.</summary>
+/// <summary>The throwing arm and its slot: overhand, sidearm or underhand.</summary>
 public enum PlayerPitcherHand
 {
     R_Over,

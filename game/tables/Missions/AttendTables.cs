@@ -13,7 +13,7 @@ public sealed class AttendActiveData(Cells c)
 /// <summary>The attendance events.</summary>
 public sealed class AttendActiveTBL : ListTable<AttendActiveTBL, AttendActiveData>
 {
-    /// <summary>Each time so many achievement levels have been claimed, the track for achievers runs once.</summary>
+    /// <summary>The track for achievers runs once for each time that this many achievement levels have been claimed.</summary>
     public const int achievementLevelsPerRun = 20;
 
     AttendActiveTBL() { }

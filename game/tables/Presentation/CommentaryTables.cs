@@ -42,7 +42,7 @@ public enum CommentarySituation
     Max,
 }
 
-/// <summary>Who speaks about a situation, and how pressing it is.</summary>
+/// <summary>Who speaks about a situation, and its priority.</summary>
 public sealed class CommentatorData(Cells c)
 {
     public readonly CommentarySituation TypeID = c.EnumByNumber<CommentarySituation>();

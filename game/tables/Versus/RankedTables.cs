@@ -9,7 +9,7 @@ public sealed class PvPActionGradeData(Cells c)
     public readonly int minPoint = c.Int();
     public readonly int maxPoint = c.Int();
 
-    /// <summary>From 1: only for that many of the best; below 0: for all.</summary>
+    /// <summary>From 1: the lowest rank that still gets this row; below 0: the row is for all.</summary>
     public readonly int limitPlayerCount = c.Int();
     public readonly int nextSeasonGrade = c.Int();
     public readonly int nextSeasonRankPoint = c.Int();

@@ -4,7 +4,7 @@ using Manage;
 
 namespace Pylon;
 
-/// <summary>Signs players in. A provider always vouches for the same player on this device.</summary>
+/// <summary>Signs players in. On this device a provider always signs in the same player.</summary>
 public static class Auth
 {
     const int signInText = 101000030,
@@ -70,7 +70,7 @@ public static class Auth
         Setup.Answer(() => answer(player == null ? Result.Failed(Result.needsSignIn, "nobody has signed in here yet") : Result.OK, player));
     }
 
-    /// <summary>Lets the player choose who vouches for him.</summary>
+    /// <summary>Lets the player choose a provider to sign in with.</summary>
     public static void ShowSignIn(OnPlayer answer) =>
         View.Show(
             Utility.GetString(signInText),
@@ -109,7 +109,7 @@ public static class Auth
         Setup.Answer(() => answer(saved));
     }
 
-    /// <summary>Lets a provider vouch for the present player too. When he already vouches for another, the player chooses.</summary>
+    /// <summary>Links a provider to the present player. When it is already linked to another, the user chooses between the two.</summary>
     public static void Connect(Provider provider, OnPlayer answer)
     {
         var records = Records.inst;

@@ -18,7 +18,7 @@ sealed class Records
     static Records? loaded;
     static string? loadedFrom;
 
-    /// <summary>Which player each provider vouches for.</summary>
+    /// <summary>The player whom each provider signs in.</summary>
     public Dictionary<Provider, long> players = [];
 
     /// <summary>0 while nobody is signed in.</summary>

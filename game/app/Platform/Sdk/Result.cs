@@ -30,7 +30,7 @@ public sealed record Result(int detailedCode, int errorCode, string errorMessage
     public override string ToString() => $"{detailedCode} {errorCode} {errorMessage}".TrimEnd();
 }
 
-/// <summary>Who can vouch for a player.</summary>
+/// <summary>The ways to sign in.</summary>
 public enum Provider
 {
     Guest = 0,

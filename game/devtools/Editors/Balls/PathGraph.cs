@@ -116,7 +116,7 @@ public sealed class PathGraph : Component, IPointerDown, IDrag, IEndDrag
         return spline;
     }
 
-    /// <summary>So many places at even steps of a curve's parameter, both ends included.</summary>
+    /// <summary>Places at even steps of a curve's parameter, both ends included.</summary>
     public static IEnumerable<Vector3> Along(Vector3[] curve, int count) =>
         Enumerable.Range(0, count).Select(i => i / (count - 1f)).Select(SplineOf(curve).FindSplinePoint);
 

@@ -1,4 +1,4 @@
-/// <summary>Chances of a game that is only reckoned, at the lowest and the highest difference of stats.</summary>
+/// <summary>Chances in a simulated game, at the lowest and the highest difference of stats.</summary>
 public enum AISimulationDataType
 {
     APM_DEFAULT_VALUE_MIN,

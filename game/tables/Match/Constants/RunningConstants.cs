@@ -30,7 +30,7 @@ public enum BatterConst
     Max,
 }
 
-/// <summary>What runners reckon with on a batted ball.</summary>
+/// <summary>How runners judge a batted ball.</summary>
 public enum OffenseConst
 {
     HitExpectDistance,
