@@ -4,7 +4,7 @@ using static Net.GProtocol;
 
 namespace Bench;
 
-/// <summary>Many clients, each asking so many things a second; counts the answers and how long they took.</summary>
+/// <summary>Many clients that ask at a steady pace; counts the answers and how long they took.</summary>
 public sealed class Load(int port, int clients, double perSecond)
 {
     sealed class Player(BareClient client, int number, double next)
@@ -16,6 +16,9 @@ public sealed class Load(int port, int clients, double perSecond)
         public int count;
     }
 
+    /// <summary>Seconds by which the run may take longer before it is given up.</summary>
+    const double patience = 30;
+
     readonly List<double> times = [];
 
     /// <summary>0: each client founds another team.</summary>
@@ -25,27 +28,29 @@ public sealed class Load(int port, int clients, double perSecond)
     public int answered => times.Count;
     public int refused { get; private set; }
 
-    /// <summary>In milliseconds: so many of a hundred answers were quicker.</summary>
+    /// <summary>The time in milliseconds within which this percentage of the answers came.</summary>
     public double Percentile(double part) => times.Count == 0 ? 0 : times.Order().ElementAt((int)(part / 100 * (times.Count - 1)));
 
+    /// <summary>Each client asks as many things as its pace allows in this time; on a slow machine the run takes longer.</summary>
     /// <param name="meanwhile">Steps servers that live on this thread.</param>
     public void Run(double seconds, Action? meanwhile = null)
     {
         var players = Enumerable.Range(1, clients).Select(n => Enter(n, meanwhile)).ToList();
         var time = Stopwatch.StartNew();
+        int each = (int)(seconds * perSecond);
         bool isOver = false;
-        for (double end = seconds; !isOver && time.Elapsed.TotalSeconds < end + 10; )
+        while (!isOver && time.Elapsed.TotalSeconds < seconds + patience)
         {
-            isOver = time.Elapsed.TotalSeconds >= end;
+            isOver = true;
             foreach (var player in players)
             {
                 double now = time.Elapsed.TotalSeconds;
-                if (now >= player.next && now < end)
+                if (now >= player.next && player.count < each)
                     Ask(player, now);
                 player.client.Pump();
                 while (player.client.TryNext(out var packet))
                     Take(player, packet, time.Elapsed.TotalSeconds);
-                isOver &= player.asked.Count == 0;
+                isOver &= player.count == each && player.asked.Count == 0;
             }
             if (meanwhile == null)
                 Thread.Sleep(0);

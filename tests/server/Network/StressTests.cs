@@ -10,7 +10,7 @@ public class StressTests : ServerTest
     {
         var load = new Load(servers.ports.game, 30, 20) { team = 1 };
         load.Run(1, () => servers.Step());
-        Assert.True(load.asked >= 500);
+        Assert.Equal(30 * 20, load.asked);
         Assert.Equal(load.asked, load.answered);
     }
 
