@@ -71,7 +71,7 @@ public sealed class GoodsData
     public bool IsComplete => buyLimit != 0 && buyCount >= buyLimit;
 
     /// <summary>Sold out until the next day, week or month.</summary>
-    public bool Returns => IsComplete && limitType is LimitType.Daily or LimitType.Weekly or LimitType.Monthly && !remainTimer.isExpire;
+    public bool Returns => IsComplete && !remainTimer.isExpire && limitType is LimitType.Daily or LimitType.Weekly or LimitType.Monthly;
 
     /// <summary>It was on sale for a limited time, which has run out.</summary>
     public bool IsOver => isTimeLimit && remainTimer.isExpire;

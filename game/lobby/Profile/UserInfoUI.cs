@@ -72,9 +72,10 @@ public sealed class UserLevelExpUI : Component
         UIUtil.SetText(label_Level, GetLevelText(level.value));
         UIUtil.SetText(label_Exp, GetExpPointText(exp, row, gainPoint));
         // The bar of the old points covers that of the new ones, of which only the points just earned remain in sight.
-        var (now, before, most) = row.upPoint < 1 ? (1, 1, 1) : (exp, gainPoint > 0 ? Math.Max(0, exp - gainPoint) : exp, row.upPoint);
-        SetSlider(slider_Now, now, most);
-        SetSlider(slider_Prev, before, most);
+        long before = gainPoint > 0 ? Math.Max(0, exp - gainPoint) : exp;
+        bool isLastLevel = row.upPoint < 1;
+        SetSlider(slider_Now, isLastLevel ? 1 : exp, isLastLevel ? 1 : row.upPoint);
+        SetSlider(slider_Prev, isLastLevel ? 1 : before, isLastLevel ? 1 : row.upPoint);
     }
 
     static void SetSlider(Slider? slider, long value, int max) => UIUtil.SetSlider(slider, (int)Math.Min(value, max), 0, max);

@@ -40,10 +40,14 @@ public sealed class GameMenuUI : StatePanel
     }
 
     /// <summary>Whoever looks on can take over at any time. One who plays has his controls there while the ball is in play.</summary>
-    protected override bool IsShownIn(GameStateType state) =>
-        gameMgr.isSimulationGame
-        || gameMgr.isViewGame && state is >= GameStateType.BatterAdmission and <= GameStateType.Pause
-        || state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
+    protected override bool IsShownIn(GameStateType state)
+    {
+        if (gameMgr.isSimulationGame)
+            return true;
+        if (gameMgr.isViewGame && state is >= GameStateType.BatterAdmission and <= GameStateType.Pause)
+            return true;
+        return state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
+    }
 
     public override void OnEnter(GameStateType state)
     {

@@ -170,8 +170,14 @@ public sealed class PlayerChangeUI : PopupUI
     }
 
     /// <summary>Whether he must know the outgoing player's position. Every pitcher can relieve another, and a runner needs none.</summary>
-    bool NeedsPosition(PlayerChangeCardUI card) =>
-        !isPitcher && !(card.isMinimap && (!isFielding || card.playerChangeData is { } data && ChangeCache.IsPitcher(data)));
+    bool NeedsPosition(PlayerChangeCardUI card)
+    {
+        if (isPitcher)
+            return false;
+        bool isRunner = card.isMinimap && !isFielding;
+        bool isPitcherOnField = card.isMinimap && card.playerChangeData is { } data && ChangeCache.IsPitcher(data);
+        return !isRunner && !isPitcherOnField;
+    }
 
     void SetComparison(Player? outgoing, Player? incoming)
     {

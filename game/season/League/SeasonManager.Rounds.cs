@@ -23,7 +23,7 @@ partial class SeasonManager
         seasonInfo.Reset(type, round, matchPlaying);
         if (isNewStage)
         {
-            if (type is Series.PennantRace or Series.PennantResult && !pennantRace.isValid)
+            if (!pennantRace.isValid && type is Series.PennantRace or Series.PennantResult)
                 InitPennantRace();
             else if (type is >= Series.PostSeason_C and <= Series.SeriesResult && !postSeason.isValid)
                 InitPostSeason();

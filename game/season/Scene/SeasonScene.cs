@@ -24,7 +24,7 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
     /// <summary>Opens the page that fits the season's status; where none does, the season is loaded again.</summary>
     public void AdjustScene()
     {
-        if (seasonMgr.status is Status.None or Status.Create && seasonInfo.isValid)
+        if (seasonInfo.isValid && seasonMgr.status is Status.None or Status.Create)
             seasonMgr.OnStatus(Status.Playing);
         var page = seasonMgr.status switch
         {

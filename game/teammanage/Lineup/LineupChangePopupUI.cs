@@ -107,10 +107,14 @@ public sealed class LineupChangePopupUI : PopupUI
     bool IsExistSelectPlayer() => inPick != null && (selectTab == TabType.Inven || outPick != null);
 
     /// <summary>Within the roster two can trade places, unless both sit on the bench.</summary>
-    bool IsChangeRoster(PlayerBase card) =>
-        !card.isIncludeRoster
-        || Array.FindAll(selPlayer, static pick => pick is { isIncludeRoster: true }) is not [{ } other]
-        || IsSatisfyPosition(other, card) && (!isBatter || LineupSlots.IsStarter(other, true) || LineupSlots.IsStarter(card, true));
+    bool IsChangeRoster(PlayerBase card)
+    {
+        var rosterPicks = Array.FindAll(selPlayer, static pick => pick is { isIncludeRoster: true });
+        if (!card.isIncludeRoster || rosterPicks is not [{ } other])
+            return true;
+        bool sitOnBench = isBatter && !LineupSlots.IsStarter(other, true) && !LineupSlots.IsStarter(card, true);
+        return !sitOnBench && IsSatisfyPosition(other, card);
+    }
 
     bool IsSatisfyPosition(PlayerBase a, PlayerBase b) => isBatter ? IsSatisfyByBatterPosition(a, b) : IsSatisfyByPitcherPosition(a, b);
 

@@ -46,7 +46,7 @@ public partial class ColorSetter
             return GetColor();
         }
 
-        /// <summary>Without registered colours nothing is painted at all.</summary>
+        /// <summary>Paints the first of these controls that the object has. Without registered colours nothing is painted at all.</summary>
         public void Apply()
         {
             if (ColorRegister.colorSize <= 0)

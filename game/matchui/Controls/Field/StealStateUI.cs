@@ -23,7 +23,7 @@ public sealed class StealStateUI : StatePanel
     public void OnThrow() => gameInterface.OnStealThrow();
 
     protected override bool IsShownIn(GameStateType state) =>
-        state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control
+        (state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control)
         && DefenderUI.isSteal
         && gameInfo.outCount < 3
         && !IsForcedStart();

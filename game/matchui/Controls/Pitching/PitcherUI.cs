@@ -71,7 +71,7 @@ public sealed class PitcherUI : MatchUIs
 
     public override void SetActive(GameStateType state)
     {
-        bool isShown = state is >= GameStateType.Ready2Hit and <= GameStateType.Throw or GameStateType.ThrowEnd && isFielding;
+        bool isShown = isFielding && state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ThrowEnd;
         if (state == GameStateType.Ready2Hit)
             ChangeStep(PitchStep.PitchSelect);
         else
