@@ -75,8 +75,7 @@ partial class GProtocol
         var result = Recv(reader, out A_USER_ATTEND_PURCHASE a);
         if (!result.isOK)
             return result;
-        userInfo.SetMoney(MoneyType.Gold, a.gold);
-        userInfo.SetMoney(MoneyType.Cash, a.cash);
+        SetGoldCash(a.gold, a.cash);
         dObject.Add("attendGroupID", a.attendGroupID);
         return result;
     }
@@ -121,8 +120,7 @@ partial class GProtocol
             return result;
         // The totals already hold any money among the items.
         a.items.ForEach(Receive);
-        userInfo.SetMoney(MoneyType.Gold, a.gold);
-        userInfo.SetMoney(MoneyType.Cash, a.cash);
+        SetGoldCash(a.gold, a.cash);
         dObject.Add("attendID", a.attendID);
         dObject.Add("attendDay", a.attendDay);
         dObject.Add("attendNextSec", a.attendNextSec);

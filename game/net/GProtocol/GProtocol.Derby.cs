@@ -391,7 +391,7 @@ partial class GProtocol
             if (result.isFailed)
                 return result;
             a.Apply();
-            SetGoldAndCash(a.gold, a.cash);
+            SetGoldCash(a.gold, a.cash);
             return result;
         }
     }

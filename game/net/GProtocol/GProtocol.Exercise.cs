@@ -258,8 +258,7 @@ partial class GProtocol
             var result = Recv(reader, out E_EXERCISE_MATCHEND e);
             if (result.isOK && Match.Info.matchDataMgr is { } dataMgr)
             {
-                userInfo.SetMoney(MoneyType.Gold, e.gold);
-                userInfo.SetMoney(MoneyType.Cash, e.cash);
+                SetGoldCash(e.gold, e.cash);
                 userInfo.ChangeExpPoint(e.expPoint, false);
                 var reward = new Friend.MatchReward(dataMgr);
                 reward.SetGainMoney(MoneyType.Gold, e.gainMoney);

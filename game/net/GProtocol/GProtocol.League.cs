@@ -163,8 +163,7 @@ partial class GProtocol
         if (result.isFailed)
             return result;
         vsSimul.aiRefreshInfo.SetRefreshTime(a.freeRefreshSec);
-        userInfo.SetMoney(MoneyType.Gold, a.gold);
-        userInfo.SetMoney(MoneyType.Cash, a.cash);
+        SetGoldCash(a.gold, a.cash);
         OnRead_PVPSIMUL_PLAYER(a.opponents);
         return result;
     }

@@ -148,7 +148,7 @@ partial class GProtocol
 
         internal void Apply()
         {
-            SetGoldAndCash(gold, cash);
+            SetGoldCash(gold, cash);
             userInfo.ChangeExpPoint(expPoint, false);
             if (seasonMgr.GetUserMatchPlay() is not { } game)
                 return;
@@ -207,14 +207,8 @@ partial class GProtocol
         internal void Apply()
         {
             items.ForEach(static row => Receive(row));
-            SetGoldAndCash(gold, cash);
+            SetGoldCash(gold, cash);
         }
-    }
-
-    static void SetGoldAndCash(long gold, long cash)
-    {
-        userInfo.SetMoney(MoneyType.Gold, gold);
-        userInfo.SetMoney(MoneyType.Cash, cash);
     }
 
     static MatchPlay? FindUserGame(int matchNo) => seasonMgr.GetUserMatchPlay() is { } game && game.gameNo == matchNo ? game : null;

@@ -75,8 +75,7 @@ partial class GProtocol
         /// <summary>Sets the user's totals and makes <paramref name="reward"/> that of the current match.</summary>
         static void Receive(VersusGains gains, MatchReward reward)
         {
-            UserInfo.Inst.SetMoney(MoneyType.Gold, gains.gold);
-            UserInfo.Inst.SetMoney(MoneyType.Cash, gains.cash);
+            SetGoldCash(gains.gold, gains.cash);
             UserInfo.Inst.ChangeExpPoint(gains.expPoint, false);
             reward.SetGainMoney(MoneyType.Gold, gains.gainMoney);
             reward.SetGainRecMoney(MoneyType.Gold, gains.gainRecMoney);
