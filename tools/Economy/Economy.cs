@@ -67,13 +67,13 @@ public static class Economy
     public const int TrainingDays = 8,
         PotentialDays = 60;
 
-    /// <summary>Rounds to a tidy number, so that no price reads 34,871 or 505.</summary>
+    /// <summary>Rounds to two digits, so that no price reads 34,871 or 505.</summary>
     public static int Round(double value)
     {
         int unit = 1;
         while (value / unit >= 100)
             unit *= 10;
-        // 125 and 13,500 are nice, so are 32 and 4,600; further up only 65 and 8,500.
+        // Low ones may end in a half (125, 13,500), and those from 50 on end in 0 or 5 (65, 8,500).
         double digits = value / unit,
             step = digits >= 50 ? 5
             : digits >= 25 || unit == 1 ? 1

@@ -50,7 +50,7 @@ public static class Lineups
             slots.Zip(people.Where(p => p.place == place).OrderByDescending(p => p.overall));
     }
 
-    /// <summary>Who gets on base leads off, the strongest bats follow from the third place on.</summary>
+    /// <summary>Who gets on base leads off, the strongest bats follow from the third place on. The stats 6 to 9 are contact, power, eye and running.</summary>
     static List<Person> BattingOrder(Person[] regulars)
     {
         var stats = regulars.ToDictionary(p => p, p => Cards.Now(p).Stats());

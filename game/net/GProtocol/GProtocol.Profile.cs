@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>The user's name, nation and team, the room for his cards, his level rewards and his settings; and the developers' commands.</summary>
+/// <summary>The user's name, nation and team, the room for his cards, his level rewards and his settings.</summary>
 partial class GProtocol
 {
     static void SetGoldCash(long gold, long cash)

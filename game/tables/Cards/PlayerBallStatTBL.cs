@@ -19,7 +19,7 @@ public sealed class PlayerBallStatData
     }
 
     // Nothing in the game uses this.
-    /// <summary>Says when a card throws a pitch that nobody knows to fly.</summary>
+    /// <summary>Logs a card with a pitch whose flight is missing.</summary>
     public static void CheckBallData(int cardTID, int index, int pitchTID)
     {
         if (pitchTID > 0 && BallDataTBL.GetBallData(pitchTID, false) == null)
