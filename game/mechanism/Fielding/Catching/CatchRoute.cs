@@ -154,9 +154,8 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     public float ReachForLinedrive(Vector3 ball, bool isDive)
     {
         float from = MathF.Max(0, MotionStart) + (isDive ? 0 : LinedriveStepDelay);
-        // The dive goes to his side, and one who was holding a runner still faces the mound.
-        if (isDive)
-            player.AddActRotation(start, DDefine.Fast_Rotation_Time, foot, Home);
+        // His glove goes to one side or the other, as seen from the plate. He may still face a runner or the base that he was covering.
+        player.AddActRotation(start, DDefine.Fast_Rotation_Time, foot, Home);
         if (Vector3.Distance(foot, ball) > MathF.Abs(motion.ActStartAdjustDist))
             player.AddActMove(from, catchTime, Utility.ExtendVector(foot, ball, motion.ActStartAdjustDist));
         return catchTime;
