@@ -34,7 +34,7 @@ public sealed class SystemOptionUI : OptionPageUI
         uiShopPush = null!,
         uiNightPush = null!;
 
-    protected override int[] strings => [languageText, notificationsText, whenLanguageAppliesText];
+    protected override int[] strings => [languageText, whenLanguageAppliesText, notificationsText];
 
     public override void Init()
     {
