@@ -225,8 +225,10 @@ public sealed class InterruptionTests : EngineTest
             Step("Buttons/Redraw");
             Confirm(() => MessagePopupUI.main is { isActiveInHierarchy: true });
             Assert.True(FxUIBase.IsActive());
-            Confirm(() => !FxUIBase.IsPlaying());
+            Step("MessagePopupUI/Ok", () => !FxUIBase.IsPlaying());
             Assert.Equal(offer, Offer());
+            Step("Place1/Card", () => user.Sees("PlayerDetailPopupUI"));
+            Back();
 
             Back();
             user.WaitFor("MainMenuSceneUI");

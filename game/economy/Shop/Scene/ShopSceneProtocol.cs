@@ -6,7 +6,6 @@ namespace Shop;
 public sealed class ShopSceneProtocol() : SceneProtocol<ShopScene>("[SHOP]")
 {
     const int noRoomTID = 3000030;
-    static readonly UIResc toastRC = new("UIs/In_Mains", "ToastPopupUI");
 
     protected override void RegisterRecvActions(PacketHandlerEx table)
     {
@@ -30,23 +29,8 @@ public sealed class ShopSceneProtocol() : SceneProtocol<ShopScene>("[SHOP]")
         if (result.isOK)
             scene?.OnRefresh(RefreshID.BuyGoods, uid, cards, overflow);
         else if (result.server == GProtocol.ShopRefusal.noRoom)
-            SayNoRoom();
-        else
-        {
-            // The alert would be hidden behind the effect.
-            FxUIBase.GetUI<DraftOpenFxUI>()?.OnClose();
-            Message.OnAlert(result);
-        }
-    }
-
-    static void SayNoRoom()
-    {
-        if (!FxUIBase.IsActive())
             ToastPopupUI.Open(noRoomTID);
-        else if (FxUIBase.ActivePopupUI<ToastPopupUI>(toastRC) is { } toast)
-        {
-            toast.transform.SetAsLastSibling();
-            toast.Apply(Manage.Utility.GetString(noRoomTID), 0, false, true, null);
-        }
+        else
+            Message.OnAlert(result);
     }
 }
