@@ -49,7 +49,6 @@ public sealed class TeamManageTour : TeamTour
         Look("positions");
         Step("PlayerDetailPopupUI/Tab3");
         Look("record");
-        Assert.False(user.Sees("Pages/Next"));
         SeasonRecord();
         Step("Owner/Develop");
         Look("develop");
@@ -62,20 +61,36 @@ public sealed class TeamManageTour : TeamTour
         Back();
     }
 
-    /// <summary>A card that has played in the user's season has a second page.</summary>
+    /// <summary>The second page shows what the card does in the user's season, or says why there is nothing.</summary>
     void SeasonRecord()
     {
         var card = user.WaitFor<PlayerDetailPopupUI>().card.playerBase!;
+        var page = user.WaitFor<PlayerRecordUI>();
+        Step("Pages/Next");
+        Look("record-unknown");
+        string isUnknown = page.label_Empty.text;
+
         Assert.True(SeasonManager.Inst.Start(1, 1));
+        Turn();
+        Look("record-empty");
+        Assert.NotEqual(isUnknown, page.label_Empty.text);
+        Assert.False(page.recordUI.gameObject.activeSelf);
+
         var record = SeasonManager.Inst.userTeam!.recordInfo.MakeBatterRecord(card.cardUID, card.cardTID, 1);
         record.AddRecord(BatterRecord.Type.Bat, 200);
         record.AddRecord(BatterRecord.Type.Homerun, 61);
-        Step("PlayerDetailPopupUI/Tab1");
-        Step("PlayerDetailPopupUI/Tab3");
-        Step("Pages/Next");
+        Turn();
         Assert.True(user.Sees("61"));
+        Assert.False(page.label_Empty.gameObject.activeSelf);
         Look("record-season");
         SeasonManager.Inst.Forget();
+
+        void Turn()
+        {
+            Step("PlayerDetailPopupUI/Tab1");
+            Step("PlayerDetailPopupUI/Tab3");
+            Step("Pages/Next");
+        }
     }
 
     void Replace()
@@ -301,6 +316,8 @@ public sealed class TeamManageTour : TeamTour
         Look("offer");
         Step("Place1/Card");
         Assert.False(user.WaitFor<PlayerDetailPopupUI>().canvasGroup.blocksRaycasts);
+        Step("PlayerDetailPopupUI/Tab3");
+        Assert.False(user.Sees("Pages/Next"), "a card of others has no record in the user's season");
         Back();
         Step("Buttons/Redraw");
         long wealth = UserInfo.Inst.gold + UserInfo.Inst.cash;

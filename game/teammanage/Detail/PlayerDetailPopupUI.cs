@@ -55,7 +55,8 @@ public sealed class PlayerDetailPopupUI : PopupUI
     public Action<PlayerBase>? onClickLock;
     PlayerGrowSelectPopupUI? growthPopup;
     PlayerBase player = null!;
-    bool isBatter;
+    bool isBatter,
+        isMyCard;
 
     protected override int titleTID => 1911001;
 
@@ -79,7 +80,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
     {
         if (pb == null)
             return;
-        (player, isBatter) = (pb, asBatter);
+        (player, isBatter, this.isMyCard) = (pb, asBatter, isMyCard);
         sprite_Motion.Show(pb.isSpecialMotion);
         SetImage(sprite_Motion, SpriteAtlasType.TeamManage, pb.isPitcher ? "motion_pitcher" : "motion_batter");
         label_Hand.text = Manage.Card.Utility.GetHandFullName(pb);
@@ -88,7 +89,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         SetText(label_Defence, pb.isPitcher ? pitchesText : positionsText);
         go_NA.SetActive(pb.isNACard);
         ApplyLock();
-        SetState(isMyCard);
+        SetState();
         ChangeTab(TabType.DetailStat);
     }
 
@@ -99,7 +100,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         SetText(label_Lock, player.isLock ? unlockText : lockText);
     }
 
-    void SetState(bool isMyCard)
+    void SetState()
     {
         canvasGroup.alpha = isMyCard ? 1 : foreignAlpha;
         canvasGroup.blocksRaycasts = canvasGroup.interactable = isMyCard;
@@ -119,7 +120,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         else if (type == TabType.Defence)
             playerDefenceUI.Apply(player);
         else
-            playerRecordUI.Apply(player);
+            playerRecordUI.Apply(player, isMyCard);
     }
 
     public void OnClickDetailStat() => ChangeTab(TabType.DetailStat);

@@ -7,16 +7,19 @@ public sealed class PlayerRecordUI : UIBase
 {
     const int seasonText = 1911040,
         pageText = 1911041,
-        withYourTeamText = 1911071;
+        withYourTeamText = 1911071,
+        hasNotPlayedText = 1911130,
+        openSeasonFirstText = 1911131;
 
     static readonly UnitS.Record.Type[] batterRecords = Records("B_AVG B_Homerun B_RBI B_Runs B_SB B_AB B_HIT B_Balls B_OBP B_SLG"),
         pitcherRecords = Records("P_Win P_Lose P_ERA P_Save P_Hold P_Game P_Inning P_PStrikeOut P_Balls P_WHIP");
 
     public Text label_Title = null!,
-        label_Page = null!;
+        label_Page = null!,
+        label_Empty = null!;
     public Unit.UnitRecordUI recordUI = null!;
 
-    /// <summary>The way to the second page, for a card that has one.</summary>
+    /// <summary>The way to the second page, which only the user's own cards have.</summary>
     public GameObject go_Arrow = null!;
     public Image sprite_Page1 = null!,
         sprite_Page2 = null!;
@@ -26,17 +29,17 @@ public sealed class PlayerRecordUI : UIBase
 
     static UnitS.Record.Type[] Records(string names) => [.. names.Split(' ').Select(Enum.Parse<UnitS.Record.Type>)];
 
-    /// <summary>Null until the season has been opened, and for a card that hasn't played in it.</summary>
-    static IRecord? FindSeasonRecord(PlayerBase pb)
-    {
-        var season = SeasonManager.Inst.userTeam?.recordInfo;
-        return pb.isPitcher ? season?.FindPitcherRecord(pb.cardUID, 0) : season?.FindBatterRecord(pb.cardUID, 0);
-    }
+    /// <summary>The client learns the season's records when the season is opened.</summary>
+    static Season.TeamRecordInfo? season => SeasonManager.Inst.userTeam?.recordInfo;
 
-    public void Apply(PlayerBase pb)
+    /// <summary>Null for a card that hasn't played in the season.</summary>
+    static IRecord? FindSeasonRecord(PlayerBase pb) =>
+        pb.isPitcher ? season?.FindPitcherRecord(pb.cardUID, 0) : season?.FindBatterRecord(pb.cardUID, 0);
+
+    public void Apply(PlayerBase pb, bool isMyCard)
     {
         (playerYear, page) = (pb.year, 0);
-        pages = FindSeasonRecord(pb) is { } played ? [pb.realRecord, played] : [pb.realRecord];
+        pages = isMyCard ? [pb.realRecord, FindSeasonRecord(pb)] : [pb.realRecord];
         go_Arrow.SetActive(pages.Length > 1);
         foreach (var (i, type) in (pb.isPitcher ? pitcherRecords : batterRecords).Index())
             recordUI.SetType(i, type);
@@ -49,7 +52,13 @@ public sealed class PlayerRecordUI : UIBase
         SetText(label_Page, pageText, page + 1, pages.Length);
         SetColor(sprite_Page1, page == 0 ? Controls.lightColor : Controls.faintColor);
         SetColor(sprite_Page2, page == 1 ? Controls.lightColor : Controls.faintColor);
-        recordUI.Apply(pages[page]);
+        bool isEmpty = page == 1 && pages[page] == null;
+        recordUI.gameObject.SetActive(!isEmpty);
+        label_Empty.Show(isEmpty);
+        if (isEmpty)
+            SetText(label_Empty, season == null ? openSeasonFirstText : hasNotPlayedText);
+        else
+            recordUI.Apply(pages[page]);
     }
 
     public void OnClickArrow(int step)
