@@ -144,6 +144,17 @@ public sealed class ShopScreenTests : WorldTest
             user.Press("DraftOpenFxUI/Again");
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
             Assert.Equal(GetString(3000030), user.Read("DraftOpenFxUI/ToastPopupUI/Message"));
+        });
+
+        // Money that only the client still believes in. The refusal is read in front of the cards, which stay.
+        world.Server(static () => db.Run($"UPDATE account SET inventory = 150, gold = 0 WHERE NOT computer"));
+        player.Do(static () =>
+        {
+            user.Press("DraftOpenFxUI/Again");
+            user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
+            user.Until("the refusal shows", static () => MessagePopupUI.main is { isActiveInHierarchy: true });
+            user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
+            Assert.True(FxUIBase.IsActive());
 
             UserInfo.Inst.SetMoney(MoneyType.Gold, 0);
             user.Press("DraftOpenFxUI/Again");
