@@ -1,4 +1,6 @@
 using Bench.Matches;
+using Engine;
+using Match;
 using static Match.GameSituationType;
 using Flag = Tarq.Mechanism.Option.Flag;
 
@@ -84,6 +86,36 @@ public class RunningPlayTests : StagedPlayTest
 
     [Theory, MemberData(nameof(names))]
     public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+
+    /// <summary>The man from second goes home and the man from first to third, whenever the user says so.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8f)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void Both_runners_obey_when_all_are_to_go(float secondsAfterContact)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(On("12"));
+        float seconds = -Clock.fixedDelta;
+        bool isOrdered = false;
+        stage.onStepEnds = () =>
+        {
+            if (stage.state == GameStateType.ThrowStart)
+                Tarq.Mechanism.Instance.INFO_CONTAINER.SetOffenseControlType(Tarq.Mechanism.MControlType.Player);
+            if (isOrdered || stage.state is not (GameStateType.Hit or GameStateType.Control))
+                return;
+            seconds += Clock.fixedDelta;
+            if (seconds < secondsAfterContact)
+                return;
+            isOrdered = true;
+            stage.match.gameInterface.OnRunAll(true);
+        };
+        var play = stage.Play(Liner(25, 66))!;
+        Assert.Contains('3', play.bases);
+        Assert.True(play.runs + play.outs > 0, $"nobody went home: {play}");
+        Assert.Empty(stage.watcher.faults);
+    }
 
     [Fact]
     public void Plays_at_the_plate_go_both_ways()

@@ -205,7 +205,7 @@ public static partial class AIFunc
         var next = runner.targetBase + 1;
         if (next >= MBaseType.BaseH || RunnerHeadingFor(next) is not { } ahead || ahead == runner)
             return true;
-        return IsEnableUseAI() && ahead.isAdvance && next < ahead.reserveBase;
+        return ahead.isAdvance && next < ahead.reserveBase;
     }
 
     /// <summary>He meant to round the base that he has reached, and thinks better of it.</summary>

@@ -22,6 +22,9 @@ public static partial class AIFunc
 
     static void Verify_Advance(MBaseType targetBase)
     {
+        // After a hit the batter starts by himself, when he has swung through.
+        if (targetBase == MBaseType.Base1 && info.isHit)
+            return;
         var from = targetBase - 1;
         if (offense.isCatchHold || RunnerToSendFrom(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner)
             return;
@@ -37,11 +40,20 @@ public static partial class AIFunc
             runner.orderedBase = targetBase;
     }
 
-    static bool IsBoundFor(RunnerAI runner, MBaseType target) => !runner.isOut && runner.isAdvance && runner.targetBase == target;
+    static bool IsBoundFor(RunnerAI runner, MBaseType target) =>
+        !runner.isOut
+        && ((runner.isAdvance && runner.targetBase == target) || (target == MBaseType.Base1 && runner == BatterBoundForFirst()));
 
     /// <summary>A runner has the user's order to go on to this base still in mind.</summary>
-    public static bool IsOrderedTo(MBaseType target) =>
-        Bases.FirstToHome.Any(next => RunnerHeadingFor(next) is { } runner && runner.orderedBase == target);
+    public static bool IsOrderedTo(MBaseType target)
+    {
+        foreach (var runner in offense.Runners)
+        {
+            if (runner.orderedBase == target)
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Called in every step: an order to go on that came early is obeyed near the next base, unless he had to stop there.</summary>
     public static void ObeyEarlyOrder(RunnerAI runner)
@@ -65,7 +77,9 @@ public static partial class AIFunc
             )
                 return holder;
         }
-        return RunnerHeadingFor(from) ?? offense.GetRunner(offense.GetOnBaseRunner(from, false));
+        return RunnerHeadingFor(from)
+            ?? offense.GetRunner(offense.GetOnBaseRunner(from, false))
+            ?? (from == MBaseType.Base1 ? BatterBoundForFirst() : null);
     }
 
     static void Verify_Return(MBaseType targetBase)
