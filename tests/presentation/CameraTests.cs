@@ -65,6 +65,12 @@ public sealed class CameraTests : EngineTest
         game.ActiveCamera("Pitcher_View_02");
         Steps(20);
         Assert.Equal(17, lens.fieldOfView);
+
+        Option.Match.isVibrate = false;
+        game.Shake();
+        Steps(4);
+        Assert.Equal(17, lens.fieldOfView);
+        Option.Match.isVibrate = true;
     }
 
     [Fact]
