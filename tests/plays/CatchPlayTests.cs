@@ -1,3 +1,4 @@
+using System.Numerics;
 using Bench.Matches;
 using static Bench.Matches.BattedBall;
 using static E_PLAYER_POSITION;
@@ -98,5 +99,27 @@ public class CatchPlayTests : StagedPlayTest
                 : new() { hit = Fly(4, 105) }
         );
         Assert.Contains(left, waysToLeave);
+    }
+
+    [Fact]
+    public void A_third_baseman_who_held_a_runner_turns_to_the_plate_for_a_ball_beside_him()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "3" });
+        float towardsPlate = -1;
+        stage.onStepEnds = () =>
+        {
+            var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
+            if (defense is { isAfterRewind: true, IsHitCatchPending: true, HIT_CATCH_MANAGER.CatchPlayer: { DefenseRole: ePP_3B } fielder })
+                towardsPlate = Vector3.Dot(fielder.forwadVector(), Vector3.Normalize(-fielder.FootStepPos));
+        };
+        stage.Play(
+            new()
+            {
+                hit = new(-41.8f, -9) { speed = 33 },
+                flags = [Flag.Always_Line_Drive_Catch],
+            }
+        );
+        Assert.InRange(towardsPlate, 0.7f, 1.01f);
     }
 }
