@@ -66,4 +66,20 @@ public class LoadingTests : EngineTest
         Assert.Null(GameLoadingPageUI.main);
         Assert.Null(Match.Instance.gameMgr);
     }
+
+    /// <summary>All of them at once would hold up the first step, and the frame that opens the line-up.</summary>
+    [Fact]
+    public void Those_who_begin_a_match_are_dressed_while_it_loads_and_stay_hidden()
+    {
+        using var stage = new MatchStage(1, runFrame: World.Step);
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_BATTER; role++)
+        {
+            var player = stage.match.playerMgr.GetPlayer(role)!;
+            Assert.NotNull(player.playerObject?.playerParts);
+            Assert.False(player.actor!.model!.gameObject!.activeSelf);
+        }
+        var umpires = World.Find("[JUDGE]")!.transform;
+        Assert.Equal(4, umpires.childCount);
+        Assert.All(Enumerable.Range(0, 4), i => Assert.False(umpires[i].gameObject.activeSelf));
+    }
 }

@@ -10,6 +10,8 @@ public sealed class PlayerManager(GameManager gameMgr)
 
     const int judgeCount = 4;
 
+    static readonly E_PLAYER_POSITION[] firstOnField = [ePP_P, ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS, ePP_LF, ePP_CF, ePP_RF, ePP_BATTER];
+
     readonly List<PlayerHash> listHomePlayer = [],
         listAwayPlayer = [];
     readonly GameObject?[] judges = new GameObject?[judgeCount];
@@ -21,8 +23,12 @@ public sealed class PlayerManager(GameManager gameMgr)
 
     public void Initialize(bool simulator)
     {
-        if (!simulator)
-            RescLoader.ADD(RescType.Player, Load);
+        if (simulator)
+            return;
+        RescLoader.ADD(RescType.Player, Load);
+        foreach (var role in firstOnField)
+            RescLoader.ADD(RescType.Player, () => Prepare(role));
+        RescLoader.ADD(RescType.Player, PrepareJudges);
     }
 
     /// <summary>Builds the pool of bodies, and binds the moments of their motions to the match.</summary>
@@ -43,6 +49,29 @@ public sealed class PlayerManager(GameManager gameMgr)
         events.Register(AnimatorEvent.Type.Hit, ActState.OnHitBall);
         events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
         events.Register(AnimatorEvent.Type.AttachBall2Hand, static () => PlayEngine.EVENT_MANAGER.OnAttachBall2Hand());
+        return true;
+    }
+
+    /// <summary>Dresses who begins the match, while it loads: ten at once would hold up its first step. He stays hidden.</summary>
+    bool Prepare(E_PLAYER_POSITION role)
+    {
+        if (GetPlayer(role) is not { } player)
+            return true;
+        bool isLeft = IsLeft(player, role);
+        if (CreateActor(player, role, isLeft) is not { model.gameObject: { } body } actor)
+            return true;
+        player.Initialize(actor, isLeft);
+        if (Host.hasWindow)
+            body.GetComponent<Bodies.Athlete>()?.Refresh();
+        body.SetActive(false);
+        return true;
+    }
+
+    /// <summary>They stay hidden until the first reset of the field.</summary>
+    bool PrepareJudges()
+    {
+        for (int slot = 0; slot < judgeCount; slot++)
+            MakeJudge(slot)?.SetActive(false);
         return true;
     }
 
@@ -127,9 +156,7 @@ public sealed class PlayerManager(GameManager gameMgr)
                 body.SetActive(false);
         if (batter is not { } player)
             return;
-        // A switch hitter bats opposite the pitcher's hand.
-        bool isLeft = player.isSwitch && pitcher?.playerBase is { } facing ? !facing.IsLeftThrowHand(true) : BatsLeft(player);
-        Field(player, ePP_BATTER, isLeft, true);
+        Field(player, ePP_BATTER, true);
     }
 
     public void CreateRunner(E_PLAYER_POSITION role, int cardTID)
@@ -152,28 +179,28 @@ public sealed class PlayerManager(GameManager gameMgr)
     public void CreatePitcher()
     {
         if (pitcher is { } player)
-            Field(player, ePP_P, PitchesLeft(player), false);
+            Field(player, ePP_P, false);
     }
 
     public void CreateDefender()
     {
-        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, isLeft: false, isAttacking: false))
+        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, false))
             return;
         for (var role = ePP_1B; role <= ePP_RF; role++)
             if (GetPlayer(role) is { } player)
-                Field(player, role, ThrowsLeft(player), false);
+                Field(player, role, false);
         CreateJudge();
     }
 
     void CreateJudge()
     {
         for (int slot = 0; slot < judgeCount; slot++)
-        {
-            judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(World.Find("[JUDGE]")?.transform);
-            if (judges[slot] is { } body)
+            if (MakeJudge(slot) is { } body)
                 PlayEngine.Init_Judge(slot, body);
-        }
     }
+
+    GameObject? MakeJudge(int slot) =>
+        judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(World.Find("[JUDGE]")?.transform);
 
     /// <summary>For a cut-scene: a player who is not on the field, without fielding or running AI.</summary>
     public Actor? CreateDirectingPlayer(Player player, bool isPitcher)
@@ -192,9 +219,9 @@ public sealed class PlayerManager(GameManager gameMgr)
         return isInitialized;
     }
 
-    bool Field(Player player, E_PLAYER_POSITION role, bool isLeft, bool isAttacking)
+    bool Field(Player player, E_PLAYER_POSITION role, bool isAttacking)
     {
-        if (!CreatePlayer(player, role, isLeft, isAttacking))
+        if (!CreatePlayer(player, role, IsLeft(player, role), isAttacking))
             return false;
         PlayEngine.SetActorActive(role, true);
         player.RefreshShadow();
@@ -222,6 +249,18 @@ public sealed class PlayerManager(GameManager gameMgr)
             player.cardTID
         );
     }
+
+    /// <summary>The hand that he uses in this role.</summary>
+    bool IsLeft(Player player, E_PLAYER_POSITION role) =>
+        role switch
+        {
+            ePP_P => PitchesLeft(player),
+            ePP_C => false,
+            // A switch hitter bats opposite the pitcher's hand.
+            ePP_BATTER when player.isSwitch && pitcher?.playerBase is { } facing => !facing.IsLeftThrowHand(true),
+            ePP_BATTER => BatsLeft(player),
+            _ => ThrowsLeft(player),
+        };
 
     static bool BatsLeft(Player player) => player.playerBase?.IsLeftHit() ?? false;
 
