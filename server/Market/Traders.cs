@@ -11,9 +11,6 @@ static class Traders
     /// <summary>Each upgrade level makes it this much less likely that a card is on offer at all.</summary>
     const double rarityPerLevel = 0.07;
 
-    /// <summary>What each upgrade level adds to the asking price: the seller took the risk of failing.</summary>
-    const double markupPerLevel = 0.015;
-
     /// <summary>The most by which an offer lies above the day's lowest possible one.</summary>
     const double spread = 0.1;
 
@@ -30,7 +27,7 @@ static class Traders
         if (dice.value < rarityPerLevel * enchant)
             return [];
         int most = Math.Max(1, mostOffers[Math.Clamp(card.cardGradeTID - 1, 0, mostOffers.Length - 1)] - enchant / 2);
-        double least = Prices.Fair(cardTID, enchant) * (Math.Max(1, Prices.DayFactor(cardTID, day)) + markupPerLevel * enchant);
+        double least = Prices.Fair(cardTID, enchant) * Math.Max(1, Prices.DayFactor(cardTID, day));
         return [.. Enumerable.Range(0, dice.Int(1, most + 1)).Select(_ => PriceRules.RoundUp((long)(least * (1 + spread * dice.value))))];
     }
 

@@ -332,11 +332,11 @@ public sealed class MarketServerTests : WorldTest
         });
 
     /// <summary>
-    /// Computer managers ask at least the standard price and pay at most that. So nothing makes gold as long as no upgrade and no trade
-    /// adds more to that price, on average, than it costs.
+    /// Computer managers ask at least the standard price and pay at most that. So nothing makes gold as long as no upgrade leaves more
+    /// worth, on average, than went into it. Extra cards count as free, and a card that fell is restored for as long as that pays.
     /// </summary>
     [Fact]
-    public void No_upgrade_adds_more_worth_than_its_materials_cost() =>
+    public void No_upgrade_adds_more_worth_than_it_costs() =>
         world.Server(static () =>
         {
             double stone = global::Tools.Items.whetstone.worth;
@@ -345,15 +345,38 @@ public sealed class MarketServerTests : WorldTest
                 {
                     var card = new DefaultInfo { playerTID = row.cardTID, playerEnchant = level }.BuildCard();
                     var materials = GrowthRules.Materials(card)!;
-                    long gain = Prices.Standard(row.cardTID, level + 1) - Prices.Standard(row.cardTID, level);
-                    Assert.True(gain < materials.itemValue * stone, $"{card} with stones");
-                    // Extra cards count as free, and a failure as undone for nothing.
+                    double failed = AfterFailure(row.cardTID, level, 0, 1);
+                    Loses(level, materials.itemValue * stone, "with stones");
                     for (int copy = materials.minMtrl; copy <= materials.maxMtrl; copy++)
+                        Loses(copy, Prices.Standard(row.cardTID, copy), $"with a copy at +{copy}");
+
+                    void Loses(int copy, double cost, string how)
                     {
                         double chance = Math.Min(100, materials.probability[copy] + materials.addSuccessMax) / 100;
-                        Assert.True(chance * gain < Prices.Standard(row.cardTID, copy), $"{card} with a copy at +{copy}");
+                        double after = chance * Prices.Standard(row.cardTID, level + 1) + (1 - chance) * failed;
+                        Assert.True(after < Prices.Standard(row.cardTID, level) + cost, $"{card} {how}");
                     }
                 }
+
+            static double AfterFailure(int cardTID, int before, int now, int restore)
+            {
+                double worth = Prices.Standard(cardTID, now);
+                if (now == before)
+                    return worth;
+                double cost = EnchantRestoreTBL.GetNeedCost(restore) * (double)global::Tools.Economy.Cash;
+                var levels = Enumerable.Range(now + 1, before - now);
+                return Math.Max(worth, levels.Average(level => AfterFailure(cardTID, before, level, restore + 1)) - cost);
+            }
+        });
+
+    [Fact]
+    public void A_bronze_card_with_nine_upgrades_costs_more_than_a_pack_that_holds_silver() =>
+        world.Server(static () =>
+        {
+            int silverPack = global::Tools.Items.Pack(2).id;
+            long price = ShopGoodsTBL.all.Values.First(row => row.itemTID == silverPack && row.buyMethod == Shop.BuyMethod.Gold).price;
+            var offers = PlayerTBL.all.Keys.SelectMany(static id => Traders.Offers(id, 9, Calendar.day)).ToList();
+            Assert.True(offers.Min() > price, $"{offers.Min()} is not more than {price}");
         });
 
     [Fact]

@@ -11,6 +11,9 @@ public static class Growth
     /// <summary>Stones are read as a copy of the card's own level, and are as good as a fresh one. So a real copy must be of a lower level.</summary>
     public static int EnchantChance(int level, int copy) => Math.Min(100, enchantChances[level] + (copy < level ? 8 * copy : 0));
 
+    /// <summary>What extra cards add to a chance at most, in percent.</summary>
+    public const int MostFromExtras = 30;
+
     public static int HighestCopy(int level) => Math.Max(0, level - 1);
 
     /// <summary>One point a stat, and one more at levels 5 and 10 for special cards.</summary>
@@ -26,20 +29,36 @@ public static class Growth
     public static int RestoreCost(int count) => Economy.Round(Economy.CashADay * (0.6 + 0.4 * count));
 
     /// <summary>
-    /// A card's worth at this level, as a multiple of a fresh one: most of what its cheapest materials cost. Failures add nothing, or
-    /// whoever avoids them with stones and extra cards could upgrade for a profit.
+    /// A card's worth at each level, as multiples of a fresh one. Every level adds most of what the cheapest way up to it costs, with the
+    /// tries that fail. Extra cards count as free: whoever has them from packs shall not upgrade for a profit either.
     /// </summary>
-    public static double EnchantWorth(CardFamily family, int grade, int level)
+    public static IEnumerable<double> EnchantWorths(CardFamily family, int grade)
     {
-        const int mostFromExtras = 30;
-        double card = Economy.Card(grade, family),
-            spent = 0;
-        for (int at = 0; at < level; at++)
+        const double share = 0.8;
+        double card = Economy.Card(grade, family);
+        List<double> worths = [card];
+        for (int level = 0; level < Levels; level++)
         {
-            double copies = Math.Max(1, 100.0 / (enchantChances[at] + mostFromExtras));
-            spent += Math.Min(copies * card, Stones(at) * Items.whetstone.worth);
+            double failed = WorthAfterFailure(worths, level, 0);
+            double CostWith(double material, int copy)
+            {
+                double chance = Math.Min(100, EnchantChance(level, copy) + MostFromExtras) / 100.0;
+                return (worths[level] + material - (1 - chance) * failed) / chance;
+            }
+            double cheapest = Enumerable.Range(0, HighestCopy(level) + 1).Min(copy => CostWith(worths[copy], copy));
+            cheapest = Math.Min(cheapest, CostWith(Stones(level) * Items.whetstone.worth, level));
+            worths.Add(double.Lerp(worths[level], cheapest, share));
         }
-        return Math.Round(1 + 0.8 * spent / card, 3);
+        return worths.Select(worth => Math.Round(worth / card, 3));
+    }
+
+    /// <summary>What a card is worth that fell from one level to another, when it is restored for as long as that pays.</summary>
+    static double WorthAfterFailure(List<double> worths, int before, int now, int restores = 0)
+    {
+        if (now == before)
+            return worths[now];
+        double restored = Enumerable.Range(now + 1, before - now).Average(level => WorthAfterFailure(worths, before, level, restores + 1));
+        return Math.Max(worths[now], restored - RestoreCost(restores + 1) * Economy.Cash);
     }
 
     // Training: two of three tries succeed, one of four perfectly. Points are spread over the card's six stats.
@@ -138,7 +157,7 @@ sealed class GrowthTables : Topic
                     Enumerable
                         .Range(0, EnchantBasicMaterialData.cProbability)
                         .Select(copy => Growth.EnchantChance(level, copy) * millionths),
-                    30 * millionths,
+                    Growth.MostFromExtras * millionths,
                     0
                 );
             // By how much better the extra card is than the one that grows.

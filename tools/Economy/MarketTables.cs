@@ -22,12 +22,7 @@ sealed class MarketTables : Topic
         foreach (var grade in CardGrade.all)
         {
             int price = Economy.Card(grade.id, family);
-            enchants.Row(
-                family.kind,
-                family.title,
-                grade.id,
-                Enumerable.Range(0, Growth.Levels + 1).Select(level => Growth.EnchantWorth(family, grade.id, level))
-            );
+            enchants.Row(family.kind, family.title, grade.id, Growth.EnchantWorths(family, grade.id));
             floors.Row(family.kind, family.title, grade.id, Economy.Round(price / 2.0));
             standards.Row(family.kind, family.title, grade.id, price);
         }
