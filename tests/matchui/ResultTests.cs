@@ -26,6 +26,17 @@ public sealed class ResultTests : EngineTest
     }
 
     [Fact]
+    public void The_line_score_of_a_short_game_has_dashes_before_its_first_inning()
+    {
+        var board = new GameScoreboard();
+        board.Reset(9, 9, 12);
+        board.AddScore(3, InningType.Top);
+        board.SetInningType(InningType.Bottom);
+        Assert.Equal([(-1, -1), (3, 0)], new[] { 8, 9 }.Select(inning => ResultScoreBoard.RunsOf(board, inning)));
+        Assert.Equal([-1, 3], new[] { 8, 9 }.Select(inning => Match.UI.TeamLineUI.RunsOf(board, inning, isAway: true)));
+    }
+
+    [Fact]
     public void A_pitchers_line_adds_the_season_only_when_asked()
     {
         AppMaster.Checking();

@@ -5,6 +5,8 @@ public sealed class GameScoreboard
 {
     const int usualInnings = 12;
 
+    /// <summary>Short games begin later than with the first.</summary>
+    public int firstInning { get; private set; }
     public int inning { get; private set; }
     public InningType inningType { get; private set; }
 
@@ -26,7 +28,8 @@ public sealed class GameScoreboard
 
     public void Reset(int startInning, int endInning, int gameMaxInning)
     {
-        (inning, inningType, this.endInning, inningLimit) = (startInning, InningType.Top, endInning, gameMaxInning);
+        (firstInning, inning, inningType) = (startInning, startInning, InningType.Top);
+        (this.endInning, inningLimit) = (endInning, gameMaxInning);
         (awayInningScore, homeInningScore) = (new(usualInnings), new(usualInnings));
         (awayRecord, homeRecord) = (new(), new());
     }
@@ -37,6 +40,7 @@ public sealed class GameScoreboard
     public GameScoreboard Clone() =>
         new()
         {
+            firstInning = firstInning,
             inning = inning,
             inningType = inningType,
             endInning = endInning,

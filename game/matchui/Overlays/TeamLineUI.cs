@@ -40,10 +40,10 @@ public sealed class TeamLineUI : Component
         }
     }
 
-    /// <summary>-1 for a half-inning that has not begun.</summary>
+    /// <summary>-1 for a half-inning that has not begun, or that a short game leaves out.</summary>
     public static int RunsOf(GameScoreboard board, int inning, bool isAway)
     {
         bool hasBegun = inning < board.inning || inning == board.inning && (isAway || board.inningType == InningType.Bottom);
-        return hasBegun ? board.GetInningScore(inning, isAway) : -1;
+        return hasBegun && inning >= board.firstInning ? board.GetInningScore(inning, isAway) : -1;
     }
 }

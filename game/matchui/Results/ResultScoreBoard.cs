@@ -46,7 +46,7 @@ public sealed class ResultScoreBoard : Component
     /// <summary>-1 for a half-inning that was not played. A home team that won without a run in the last inning did not bat in it.</summary>
     public static (int away, int home) RunsOf(GameScoreboard board, int inning)
     {
-        if (inning > board.inning)
+        if (inning < board.firstInning || inning > board.inning)
             return (-1, -1);
         int home = board.GetInningScore(inning, away: false);
         bool didNotBat = inning == board.inning && home == 0 && board.homeScore > board.awayScore;
