@@ -34,7 +34,8 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
     public GameObject go_FreeFinalDesc = null!,
         go_CostFinalDesc = null!;
     public Text label_FinalExp = null!;
-    public Button button_PassBuy = null!;
+    public Button button_PassBuy = null!,
+        button_ClaimAll = null!;
     public System.Action? onClickPassBuy,
         onClickPassReward;
 
@@ -65,6 +66,7 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
             item.onClickPassReward = OnClickPassReward;
         }
         UIUtil.SetButtonEnabled(button_PassBuy, !pass.isPassBuy);
+        UIUtil.SetButtonEnabled(button_ClaimAll, pass.claimable.Any());
     }
 
     void SetFinalReward(PvPSimulSeasonPassRewardData row)
