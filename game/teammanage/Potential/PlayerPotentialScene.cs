@@ -5,6 +5,8 @@ namespace TeamManage;
 /// <summary>Potential, for cards at the highest level: opening it, drawing its grade again, and growing a rating step by step.</summary>
 public sealed class PlayerPotentialScene(TeamManageScene scene) : GrowthPageScene<PlayerPotentialSceneUI>(scene, SceneType.PlayerPotential)
 {
+    const int bestGradeText = 114000021;
+
     /// <summary>The answers so far in a run of grade changes.</summary>
     int curCount;
 
@@ -43,6 +45,8 @@ public sealed class PlayerPotentialScene(TeamManageScene scene) : GrowthPageScen
     {
         if (!card.potential.isValid)
             GProtocol.OnSend_R_PLAYER_POTENTIAL_OPEN(card);
+        else if (card.potential.gradeTID >= (int)PotentialGradeData.Type.S)
+            ToastPopupUI.Open(bestGradeText);
         else
             TeamManageScene.GetPopupUI<PotentialChangePopupUI>(PopupType.PotentialChange)?.Apply(card, StartRun);
 

@@ -54,11 +54,21 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
         tab_Count.Setting(selectCount, index => selectCount = index, onceText, upTo10Text);
     }
 
+    /// <param name="card">One whose grade can still get better.</param>
     public void Apply(PlayerBase card, Action<int, int> onOk)
     {
         (pb, onClickOk) = (card, onOk);
-        ApplyDesc(card);
+        ApplyTargets(card);
         ApplyCost(card);
+    }
+
+    /// <summary>Only better grades than the card has are to be drawn for; the next one is chosen.</summary>
+    void ApplyTargets(PlayerBase card)
+    {
+        int next = card.potential.gradeTID + 1 - (int)PotentialGradeData.Type.B;
+        foreach (var (i, tab) in tab_Target.tabs.Index())
+            SetButtonEnabled(tab.tab_Button, i >= next);
+        tab_Target.SelectTab(next);
     }
 
     int ConvertGrade() => (int)PotentialGradeData.Type.B + selectTarget;
