@@ -1,3 +1,5 @@
+using Match;
+
 namespace Friend.UIs;
 
 partial class FriendMatchStartSceneUI
@@ -84,10 +86,19 @@ partial class FriendMatchStartSceneUI
         public Tarq.UI.UILabel label_State = null!;
         public Dropdown dd_Starter = null!;
 
-        public void InitUIs(Action<int> onChange)
+        public void InitUIs(Action<int> onChange) => dd_Starter.onValueChanged.AddListener(onChange);
+
+        public void SetStarters(TeamInfo team)
         {
-            var starters = Enumerable.Range(0, starterCount).Select(static i => PlayerRosterPosition.SP1 + i);
-            dd_Starter.Fill([.. starters.Select(static place => Manage.Utility.GetPlayerRosterPositionText(place, false))], onChange);
+            dd_Starter.ClearOptions();
+            dd_Starter.AddOptions(Enumerable.Range(0, starterCount).Select(i => StarterText(team, i)));
+        }
+
+        /// <summary>His place in the rotation and his name.</summary>
+        static string StarterText(TeamInfo team, int index)
+        {
+            string place = Manage.Utility.GetPlayerRosterPositionText(PlayerRosterPosition.SP1 + index, false);
+            return team.GetLineupPitcher(index) is { } pitcher ? $"{place}: {Manage.Utility.GetPlayerNameText(pitcher.cardTID)}" : place;
         }
 
         public void SetStarter(int index) => dd_Starter.value = index;

@@ -79,6 +79,8 @@ public sealed partial class FriendMatchStartSceneUI : UIBase
         if (dataMgr is not { awayTeam: { } away, homeTeam: { } home })
             return;
         teamCompareUI?.Apply(away, home);
+        awayUserStateUI.SetStarters(away);
+        homeUserStateUI.SetStarters(home);
         matchCompareUI?.Apply(false, countdownSeconds, MatchCompareUI.userRows);
         matchCompareUI?.SetUI_UserCompare(dataMgr);
         if (StadiumTBL.GetData(dataMgr.setInfo.stadiumTID) is { } stadium)
