@@ -136,6 +136,8 @@ public sealed class LiveMatchTests
         var (host, guest) = StartPair(rig, innings: 9);
         WaitFor(rig, guest, Ready2Hit);
         guest.line.Cut();
+        string notice = host.game.Get(static () => Manage.Utility.GetString(GProtocol.AX.otherHasLeftText));
+        rig.RunUntil("the notice", () => host.game.Get(static () => ToastPopupUI.main!.txtMessage.text) == notice, mostSeconds: 5);
         int late = guest.account;
         rig.server.Do(() => LiveServer.current.GiveUpOn(late));
         rig.RunUntil("the lobby", () => IsInLobby(guest), mostSeconds: 20);

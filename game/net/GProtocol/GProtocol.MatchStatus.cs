@@ -70,12 +70,16 @@ partial class GProtocol
             return result;
         }
 
+        internal const int otherHasLeftText = 112000048;
+        const float noticeSeconds = 4;
+
         /// <summary>The computer plays a side whose user does not; this decides on which client.</summary>
         public static Result OnRecv_E_USER_STATUS(PacketReader reader)
         {
             var result = OnRecv_E_USER_STATUS_(reader, out var status);
             if (gameMgr is not { awayTeam: var away, homeTeam: var home } match)
                 return result;
+            bool wasOtherThere = match.opTeam.matchPlayerState is MatchPlayerStatus.Play or MatchPlayerStatus.View;
             match.gameInfo.NetMatch_PlayerStatus = away.isMyTeam ? status.away : status.home;
             SetControl(home, status.home);
             SetControl(away, status.away);
@@ -87,6 +91,9 @@ partial class GProtocol
                 match.OnSynchMatchState();
             }
             match.RefreshControlType();
+            // After the last out everybody leaves, which needs no notice.
+            if (wasOtherThere && match.opTeam.matchPlayerState == MatchPlayerStatus.Disconnect && !match.gameInfo.IsGameEnd())
+                ToastPopupUI.Open(otherHasLeftText, noticeSeconds);
             return result;
         }
 
