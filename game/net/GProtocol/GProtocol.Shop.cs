@@ -6,6 +6,7 @@ namespace Net;
 partial class GProtocol
 {
     const int purchasedTID = 3000051,
+        purchasedItemsTID = 117020017,
         storePurchasedTID = 3000021;
 
     /// <summary>Why nothing was sold.</summary>
@@ -176,7 +177,9 @@ partial class GProtocol
                 lstPlayer.Add(card);
         a.money.SetTotals();
         MainTopUI.Refresh();
-        ToastPopupUI.Open(purchasedTID, 0, isActiveBlock: true, isSkip: true);
+        // Money shows in the top bar, and a pack's cards at once. Only what is stored has to be looked for.
+        bool hasItems = a.items.Exists(static row => userItems.GetItemByTID(row.itemTID) != null);
+        ToastPopupUI.Open(hasItems ? purchasedItemsTID : purchasedTID, 0, isActiveBlock: true, isSkip: true);
         return result;
     }
 
