@@ -84,6 +84,8 @@ public sealed class EventSystem : Component
         }
         if (Input.WentDown(Key.Enter) && InputField.focused == null && !Scenes.isReplacing)
             PressDefault();
+        if (Input.WentDown(Key.Tab) && InputField.focused is { } typedInto)
+            FocusNext(typedInto, isBackwards: Input.IsHeld(Key.Shift));
         if (!mouseIsDown)
             Look(mouse, Input.pointerPosition);
         if (Input.scroll != default)
@@ -100,15 +102,39 @@ public sealed class EventSystem : Component
         {
             if (!button.isDefault || !button.IsInteractable() || button.GetInParents<PressGuard>() == null)
                 continue;
-            var center = button.rectTransform.LocalToWorld(new(button.rectTransform.rect.center, 0));
-            var e = new PointerEvent { position = new(center.X, center.Y) };
-            e.hit = HitTest.Find(e.position)?.gameObject;
+            var e = PointAt(button);
             if (HandlerOf<IPointerClick>(e.hit) != button.gameObject || PressGuard.Holds(e.hit))
                 continue;
             Send<IPointerClick>(button.gameObject, e, static (c, e) => c.OnPointerClick(e!));
             used?.Invoke(button.gameObject);
             return;
         }
+    }
+
+    /// <summary>Goes to the next field as one reads, and from the last to the first. Fields that something covers are left out.</summary>
+    static void FocusNext(InputField from, bool isBackwards)
+    {
+        var fields = World
+            .FindAll<InputField>()
+            .Where(field => field == from || field.IsInteractable() && HandlerOf<IPointerClick>(PointAt(field).hit) == field.gameObject)
+            .OrderByDescending(static field => MathF.Round(Center(field).Y))
+            .ThenBy(static field => Center(field).X)
+            .ToList();
+        int step = isBackwards ? fields.Count - 1 : 1;
+        fields[(fields.IndexOf(from) + step) % fields.Count].Focus();
+    }
+
+    static Vector2 Center(Selectable control)
+    {
+        var center = control.rectTransform.LocalToWorld(new(control.rectTransform.rect.center, 0));
+        return new(center.X, center.Y);
+    }
+
+    /// <summary>The mouse over the middle of a control, or over what covers it.</summary>
+    static PointerEvent PointAt(Selectable control)
+    {
+        var center = Center(control);
+        return new() { position = center, hit = HitTest.Find(center)?.gameObject };
     }
 
     PointerEvent? Finger(int id)

@@ -160,7 +160,7 @@ public sealed class ClubTour : Tour
         user.Press("Settings/Notice/Edit");
         Look("notice");
         user.Type("NewText", "Three league games a day - please");
-        user.Press("ClubTextChangePopupUI/Yes");
+        user.WaitUntilGone("ClubTextChangePopupUI");
         user.WaitFor("Three league games a day - please");
         user.Press("Settings/Rename");
         Look("rename");

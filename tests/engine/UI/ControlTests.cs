@@ -284,6 +284,32 @@ public class ControlTests : CanvasTest
     }
 
     [Fact]
+    public void Tab_goes_through_the_fields_of_a_form_from_the_top_and_leaves_out_what_is_covered()
+    {
+        InputField At(float x, float y)
+        {
+            var field = MakeField();
+            field.rectTransform.anchoredPosition = new(x, y);
+            return field;
+        }
+        InputField right = At(300, 200),
+            bottom = At(0, 100),
+            covered = At(0, 0),
+            left = At(0, 200);
+        Box("cover", canvas, 0, 0, 200, 40);
+        Click(100, 220);
+        foreach (var expected in new[] { right, bottom, left })
+        {
+            Strike(Key.Tab);
+            Assert.Same(expected, InputField.focused);
+        }
+        Input.KeyDown(Key.Shift);
+        Strike(Key.Tab);
+        Assert.Same(bottom, InputField.focused);
+        Assert.False(covered.isFocused);
+    }
+
+    [Fact]
     public void Part_of_a_field_is_selected_copied_and_replaced()
     {
         var platform = new HeadlessPlatform();

@@ -195,7 +195,8 @@ public sealed class ClubSettingPopupUI : PopupUI
             (!TextRule.introduction.HasRightCharacters(introduction), introCharactersText),
         ];
         var (failed, text) = checks.LastOrDefault(static check => check.fails);
-        UIUtil.SetActive(label_Desc, failed);
+        // Nobody wants to hear of mistakes before he has begun.
+        UIUtil.SetActive(label_Desc, failed && clubName + introduction != "");
         if (failed)
             UIUtil.SetText(label_Desc, text);
         return !failed;

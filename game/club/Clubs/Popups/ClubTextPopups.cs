@@ -96,6 +96,12 @@ public sealed class ClubTextChangePopupUI : ClubInputPopupUI
 
     public void OnValueChanged() => UIUtil.SetText(label_TextLength, rule.DescribeLength(inputField.text));
 
+    public void OnEndInput()
+    {
+        if (Input.WentDown(Key.Enter))
+            OnClickChange();
+    }
+
     public void OnClickChange()
     {
         if (popupType == TYPE.NOTICE)
