@@ -68,6 +68,19 @@ public class BetweenPitchesTests : EngineTest
         return lead;
     }
 
+    [Fact]
+    public void A_runner_finishes_his_lead_when_the_user_hurries_on_to_the_pitch()
+    {
+        using var stage = new MatchStage(1, PlayStyle.PlayAll);
+        stage.Begin(new() { bases = "1", half = InningType.Bottom });
+        stage.RunUntil(() => stage.state == GameStateType.PlayerCompare);
+        stage.match.SetGameState(GameStateType.Ready2Hit, force: true);
+        int steps = 0;
+        stage.onStepEnds = () => steps++;
+        stage.RunUntil(() => steps * Clock.fixedDelta > 2.5f);
+        Assert.InRange(Lead(1), 2.8f, 4.2f);
+    }
+
     static float Lead(int startBase) =>
         Tarq.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(startBase) is { } runner
             ? Vector3.Distance(runner.GetPosition with { Y = 0 }, Tarq.Mechanism.Utility.GetBasePos(runner.startBase))

@@ -38,7 +38,8 @@ public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
             m_Timer.Active = false;
     }
 
-    public override void OnStateExit(Animator animator, StateInfo state, int layer) => m_Timer.Active = false;
+    /// <summary>A new play of the same steps begins before the old one has faded out.</summary>
+    public override void OnStateExit(Animator animator, StateInfo state, int layer) => m_Timer.Active &= IsCurrent(animator, state, layer);
 }
 
 /// <summary>Brings a runner from his lead back to the bag.</summary>
