@@ -73,6 +73,24 @@ public class MatchTableTests : TableTest
         Assert.Contains("line 3, column 5: a member of THROW_CONDITION_TYPE was expected, not 'front'", Assert.Single(TakeErrors()));
     }
 
+    [Fact]
+    public void Rules_for_a_new_batter_or_pitcher_read_their_columns_in_order()
+    {
+        Load(AIBatterChangeJudmentTBL.Inst, "7,1,2,0,1,3,4,5,6", "9,2,-1,0,2,1,0,3,8");
+        Assert.Equal(
+            [
+                "AIBatterChangeJudmentData, 7, 1, Base2B, out(0~1), score(3, 4~5), 6",
+                "AIBatterChangeJudmentData, 9, 2, Any, out(0~2), score(1, 0~3), 8",
+            ],
+            AIBatterChangeJudmentTBL.GetList().Select(row => row.ToString())
+        );
+
+        Load(AIPitcherChangeConstTBL.Inst, "1,8,2,7,3,4,5,11,12,13,14,15,16,17");
+        var rule = Assert.Single(AIPitcherChangeConstTBL.GetList());
+        Assert.Equal("AIPitcherChangeConstData, 1, 8, 2, BaseFull, score(3, 4~5)", rule.ToString());
+        Assert.Equal([11, 12, 13, 14, 15, 16, 17], rule.pitcherType);
+    }
+
     const string behind = "3,b,TraceHit,behind,1,2,3,4,5,6,30,0.1,500,true,False,-,0,0,0,1";
 
     [Theory]
