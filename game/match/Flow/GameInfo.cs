@@ -132,6 +132,9 @@ public sealed partial class GameInfo
         ClearCount();
         straightBBCount = 0;
         gameScore.ChangeInning();
+        // The play engine hears of the inning only through here.
+        SetInning(gameScore.inning);
+        SetInningType(gameScore.inningType);
     }
 
     public bool IsGameEnd() => gameScore.IsGameEnd(outCount);

@@ -7,6 +7,19 @@ namespace Tests.Simulation;
 
 public sealed class MatchModelTests : MatchModelTest
 {
+    [Fact]
+    public void The_play_engine_counts_no_run_after_the_winning_one() =>
+        InMatch(() =>
+        {
+            var info = match.gameInfo;
+            for (int half = 1; half < 18; half++)
+                info.ChangeInning();
+            Assert.Equal((9, InningType.Bottom), (info.inning, info.inningType));
+            Assert.False(Tarq.Mechanism.Utility.IsWorkOff(false));
+            info.AddScore(1);
+            Assert.True(Tarq.Mechanism.Utility.IsWorkOff(false));
+        });
+
     [Theory]
     [InlineData(8, InningType.Bottom, 3, 0, 9, null)]
     [InlineData(9, InningType.Top, 3, 2, 3, GameStateType.WinningDefense)]
