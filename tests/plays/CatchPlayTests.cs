@@ -93,7 +93,7 @@ public class CatchPlayTests : StagedPlayTest
             isDive
                 ? new()
                 {
-                    hit = new(5, 20) { distance = 80 },
+                    hit = new(5, 20) { distance = 78.5f },
                     flags = dives,
                 }
                 : new() { hit = Fly(4, 105) }

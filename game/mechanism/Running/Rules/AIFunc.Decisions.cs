@@ -77,10 +77,11 @@ public static partial class AIFunc
         bool hasGainedMore = runner.currentBase > runner.startBase + 1;
         var mBase = hasGainedMore ? runner.currentBase + 1 : runner.startBase + 1;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
-        // Who began the play on a base keeps something in reserve for the next one; the batter doesn't.
+        // Who began the play on a base keeps something in reserve for the next one. The batter needs none for second, and half as much for third.
         float reserve =
             mBase == MBaseType.BaseH ? -boldness
-            : hasGainedMore || runner.playerRole == ePP_BATTER ? 0
+            : hasGainedMore ? boldness / 2
+            : runner.playerRole == ePP_BATTER ? 0
             : boldness;
         return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + reserve);
     }
