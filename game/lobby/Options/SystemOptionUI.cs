@@ -83,29 +83,15 @@ public sealed class SystemOptionUI : OptionPageUI
         OnChangePush(isOn ? allAreOnText : allAreOffText);
     }
 
-    void OnNoticePush(bool isOn)
-    {
-        Push.isSendNotice = isOn;
-        OnChangePush(isOn ? newsIsOnText : newsIsOnText + 1);
-    }
+    void OnNoticePush(bool isOn) => OnChangePush(Push.isSendNotice = isOn, newsIsOnText);
 
-    void OnAuctionPush(bool isOn)
-    {
-        Push.isSendAuction = isOn;
-        OnChangePush(isOn ? marketIsOnText : marketIsOnText + 1);
-    }
+    void OnAuctionPush(bool isOn) => OnChangePush(Push.isSendAuction = isOn, marketIsOnText);
 
-    void OnShopPush(bool isOn)
-    {
-        Push.isSendShop = isOn;
-        OnChangePush(isOn ? shopIsOnText : shopIsOnText + 1);
-    }
+    void OnShopPush(bool isOn) => OnChangePush(Push.isSendShop = isOn, shopIsOnText);
 
-    void OnNightPush(bool isOn)
-    {
-        Push.isSendNight = isOn;
-        OnChangePush(isOn ? nightIsOnText : nightIsOnText + 1);
-    }
+    void OnNightPush(bool isOn) => OnChangePush(Push.isSendNight = isOn, nightIsOnText);
+
+    void OnChangePush(bool isOn, int isOnText) => OnChangePush(isOn ? isOnText : isOnText + 1);
 
     /// <summary>The server is told at once, since the game may end before this popup closes.</summary>
     void OnChangePush(int stringID)
