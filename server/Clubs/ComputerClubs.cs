@@ -23,18 +23,18 @@ sealed class ComputerClubs : ClubHandlers
     /// <summary>From the weakest to the strongest.</summary>
     static readonly (string name, JoinType joinType, string intro)[] founded =
     [
-        ("SandlotKids", JoinType.Free, "New here - so are we"),
-        ("RainDelay", JoinType.Free, "We play when we feel like it"),
-        ("CheapSeats", JoinType.Admission, "Best view in the ballpark"),
-        ("SeventhInning", JoinType.Free, "Stand up and stretch with us"),
-        ("RallyCaps", JoinType.Admission, "Never over until the last out"),
-        ("NightOwls", JoinType.Free, "Extra innings after dark"),
-        ("HotCorner", JoinType.Admission, "Quick hands and short memories"),
-        ("EveningStars", JoinType.Admission, "A game a day under the lights"),
-        ("FullCount", JoinType.Free, "Three balls - two strikes - no fear"),
-        ("ChalkLines", JoinType.Admission, "We do the small things right"),
-        ("MoonShots", JoinType.Admission, "Swing hard in case you hit it"),
-        ("OctoberRegulars", JoinType.Impossible, "See you in the postseason"),
+        ("Sandlot Kids", JoinType.Free, "New here - so are we"),
+        ("Rain Delay", JoinType.Free, "We play when we feel like it"),
+        ("Cheap Seats", JoinType.Admission, "Best view in the ballpark"),
+        ("Seventh Inning", JoinType.Free, "Stand up and stretch with us"),
+        ("Rally Caps", JoinType.Admission, "Never over until the last out"),
+        ("Night Owls", JoinType.Free, "Extra innings after dark"),
+        ("Hot Corner", JoinType.Admission, "Quick hands and short memories"),
+        ("Evening Stars", JoinType.Admission, "A game a day under the lights"),
+        ("Full Count", JoinType.Free, "Three balls - two strikes - no fear"),
+        ("Chalk Lines", JoinType.Admission, "We do the small things right"),
+        ("Moon Shots", JoinType.Admission, "Swing hard in case you hit it"),
+        ("October Regulars", JoinType.Impossible, "See you in the postseason"),
     ];
 
     /// <summary>Creates their clubs when somebody first looks, as they would have been since the home's first day.</summary>

@@ -47,10 +47,10 @@ public sealed class ClubTour : Tour
         Assert.Equal(ClubManager.Inst.clubList.Max(club => club.level), int.Parse(user.Read("ClubRow/Level")));
         // Another key begins descending; the same one turns round. The chosen club stays chosen.
         user.Press("Heads/ClubName");
-        Assert.Equal("SeventhInning", user.Read("ClubRow/Name"));
+        Assert.Equal("Seventh Inning", user.Read("ClubRow/Name"));
         user.Wait(0.5f);
         user.Press("Heads/ClubName");
-        Assert.Equal(("ChalkLines", chosen), (user.Read("ClubRow/Name"), user.Read("Details/Club/Name")));
+        Assert.Equal(("Chalk Lines", chosen), (user.Read("ClubRow/Name"), user.Read("Details/Club/Name")));
 
         Ask("rally");
         user.Press("ClubJoinPopupUI/Tab2");
@@ -67,7 +67,7 @@ public sealed class ClubTour : Tour
         user.WaitFor("ToastPopupUI");
         Engine.Clock.Skip(TimeSpan.FromSeconds(59));
         Arrive("ClubMainSceneUI");
-        Assert.Equal("EveningStars", user.Read("ClubMainSceneUI/Name"));
+        Assert.Equal("Evening Stars", user.Read("ClubMainSceneUI/Name"));
         Assert.NotNull(ScreenUser.Shown<Club.ClubMainSceneUI>()!.image_Emblem.sprite);
     }
 

@@ -53,7 +53,7 @@ public sealed class ClubJoiningTests : ClubServerTest
     [InlineData("t ow", "NightOwls")]
     public void A_search_prefers_the_club_of_that_very_name(string wanted, string found)
     {
-        var (master, _) = Found("Night Owls");
+        var (master, _) = Found("NightOwls");
         Assert.Equal(found, master.game.Ask(new R_CLUB_SEARCH { clubName = wanted }).club.clubName);
     }
 

@@ -136,7 +136,7 @@ public sealed class ClubRightsTests : ClubServerTest
         (string text, ClubResult result)[] names =
         [
             ("aCES", ClubResult.NameTaken),
-            ("NightOwls", ClubResult.NameTaken),
+            ("night Owls", ClubResult.NameTaken),
             ("A", ClubResult.BadLength),
             (new('a', 17), ClubResult.BadLength),
             (new('가', 9), ClubResult.BadLength),

@@ -10,17 +10,21 @@ namespace Tests.ServerSide;
 /// <summary>A home of each release, written by the bench's "home" command. Every later release has to open it.</summary>
 public sealed class OlderHomeTests : EngineTest
 {
-    public static TheoryData<string> homes =>
-        [.. typeof(OlderHomeTests).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".sql"))];
+    static readonly string[] files =
+    [
+        .. typeof(OlderHomeTests).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".sql")).Order(),
+    ];
 
-    void Write(string name)
+    public static TheoryData<string> homes => [.. files];
+
+    void Write(string name, string more = "")
     {
         using var script = new StreamReader(typeof(OlderHomeTests).Assembly.GetManifestResourceStream(name)!);
         Directory.CreateDirectory(home);
         using var connection = new SqliteConnection($"Data Source={Path.Combine(home, "server.db")};Pooling=false");
         connection.Open();
         using var command = connection.CreateCommand();
-        command.CommandText = script.ReadToEnd();
+        command.CommandText = script.ReadToEnd() + more;
         command.ExecuteNonQuery();
     }
 
@@ -49,5 +53,13 @@ public sealed class OlderHomeTests : EngineTest
         Assert.Equal(3, manager.game.Ask(new R_PVPSIMUL_LOAD()).opponents.Count);
         Assert.Equal(0, manager.game.Ask(new R_PVPACTION_LOAD()).result);
         Assert.Equal(0, manager.game.Ask(new R_MAINMENU_LOAD()).result);
+    }
+
+    [Fact]
+    public void The_computers_clubs_get_blanks_in_their_names()
+    {
+        Write(files[0], "INSERT INTO club (name, key, joinType, team, emblem, intro) VALUES ('NightOwls', 'NIGHTOWLS', 0, 1, 1, '');");
+        using var servers = Servers.Start(home);
+        Assert.Equal("Night Owls NIGHT OWLS", servers.db.One($"SELECT name || ' ' || key FROM club", static r => r.Text()));
     }
 }
