@@ -9,11 +9,11 @@ sealed class ItemTables : Topic
         int text = output.Name(
             EconomyText.MoveText,
             new(
-                "사용할 수 있는 화면으로 갈까요?",
-                "Go to the screen where it can be used?",
-                "¿Ir a la pantalla donde se puede usar?",
-                "使える画面へ移動しますか？",
-                "要前往可以使用的畫面嗎？"
+                "{0} 화면에서 쓰는 아이템입니다. 지금 갈까요?",
+                "You use it under {0}. Go there now?",
+                "Se usa en {0}. ¿Ir ahora?",
+                "{0}の画面で使います。移動しますか？",
+                "這個道具要在{0}畫面使用。要前往嗎？"
             )
         );
         var table = output.Table("Item", 13);

@@ -5,10 +5,10 @@ partial class ItemInvenSceneUI
     /// <summary>The selected item, and how many of it to use.</summary>
     public sealed class ItemViewUI
     {
+        internal const int moveTID = 3120011;
         const int noItemTID = 3120005,
             useTID = 3120006,
-            usedElsewhereTID = 3120007,
-            moveTID = 3120011;
+            usedElsewhereTID = 3120007;
         const float emptyAlpha = 0.25f;
 
         public Unit.UnitItemUI itemIconUI = null!;

@@ -153,9 +153,17 @@ public sealed partial class ItemInvenSceneUI : UIBase
             onUseCountBtnClick?.Invoke(item, curUseItemCount);
     }
 
+    /// <summary>Asks whether to leave for the screen where the item is used, and names it.</summary>
     static void MoveAction(ItemData.MoveAction action)
     {
-        MessagePopupUI.Open(MsgType.OkCancel, OnAnswer, action.titleID, action.msgID);
+        string screen = Manage.Utility.GetString(CommonSceneConfigTBL.GetData(action.contentsID)?.bottomTitle ?? 0);
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            OnAnswer,
+            Manage.Utility.GetString(action.titleID),
+            Manage.Utility.GetStringFormat(action.msgID, screen),
+            Manage.Utility.GetString(ItemViewUI.moveTID)
+        );
 
         void OnAnswer(MsgID answer)
         {

@@ -102,6 +102,9 @@ public sealed class InventoryTour : Tour
         Select(panel, key);
         Look("item-used-elsewhere");
         user.Press("Selected/Use");
+        Look("item-go-there");
+        string screen = Manage.Utility.GetString(CommonSceneConfigTBL.GetData(ContentsID._50003_MarketSell)!.bottomTitle);
+        Assert.Contains(screen, user.Read("Normal/Message"));
         user.Press("MessagePopupUI/Cancel");
         user.Press("Selected/Delete");
         Look("delete");
