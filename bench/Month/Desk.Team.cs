@@ -119,8 +119,7 @@ partial class Desk
         foreach (var step in TrainingStepTBL.GetDatas())
         foreach (var card in roster.Where(card => card.training.GetStep(step.step, false) is { state: PlayerBase.Training.State.Good }))
         {
-            // A card that fell to a lower level keeps its results, but can't train those steps again.
-            if (card.enchant < step.enchant)
+            if (!GrowthRules.IsOpen(card, step))
                 continue;
             if (ledger.who.training < step.needPoint || ledger.who.cash < step.initCost)
                 return false;

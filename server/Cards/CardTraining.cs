@@ -66,8 +66,11 @@ sealed class CardTraining : CardHandlers
 
     public A_PLAYER_TRANING_RESET R_PLAYER_TRANING_RESET(R_PLAYER_TRANING_RESET m)
     {
-        Require(Model(m.cardUID).training.GetStep(m.noStep, false) is { state: not State.None });
-        Pay(MoneyType.Cash, TrainingStepTBL.GetData(m.noStep)!.initCost);
+        var card = Model(m.cardUID);
+        Require(card.training.GetStep(m.noStep, false) is { state: not State.None });
+        var step = TrainingStepTBL.GetData(m.noStep)!;
+        Require(GrowthRules.IsOpen(card, step));
+        Pay(MoneyType.Cash, step.initCost);
         Cards.ClearTraining(db, m.cardUID, m.noStep);
         return new()
         {

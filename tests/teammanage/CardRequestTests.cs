@@ -168,6 +168,12 @@ public sealed class CardRequestTests : WorldTest
             Ask<Enchanting>(h => Assert.False(h.R_PLAYER_ENCHANT(new() { cardUID = uid, materialUID = Give(cardTID) }).isSuccess));
             var card = UserData.AllCards(db, Account.Load(db, account)!).FindCard(uid)!;
             Assert.Equal((0, perfect), (card.enchant, card.training.GetStep(2, false)!.stats.Sum(stat => stat.value)));
+
+            // At level 0 the step couldn't be trained again, so it can't be reset either.
+            R_PLAYER_TRANING_RESET reset = new() { cardUID = uid, noStep = 2 };
+            Refused<CardTraining>(h => h.R_PLAYER_TRANING_RESET(reset));
+            Ask<Probe>(p => Cards.Save(p.db, Cards.Owned(p.db, p.me, uid) with { enchant = 2 }));
+            Ask<CardTraining>(h => h.R_PLAYER_TRANING_RESET(reset));
         });
 
     [Fact]

@@ -63,6 +63,12 @@ public static class GrowthRules
     public static (long points, long cash) TrainingCost(int step, int tries) =>
         TrainingStepTBL.GetData(step) is { } row ? (tries * row.needPoint, (tries - 1) * row.initCost) : default;
 
+    /// <summary>
+    /// Whether the card's level opens the step. A card that fell to a lower level keeps its results, but can't train those steps again:
+    /// a reset would only cost gems.
+    /// </summary>
+    public static bool IsOpen(PlayerBase card, TrainingStepData step) => card.enchant >= step.enchant;
+
     public static long ReleaseValue(IEnumerable<PlayerBase> cards) =>
         cards.Sum(static card => ManagePlayerReleaseTBL.GetDataValue(card.cardKindTID, card.cardTitleTID, OwnOverall(card)));
 }

@@ -7,7 +7,8 @@ namespace TeamManage;
 /// <summary>Training: every upgrade level opens a step, which is trained to a grade or reset.</summary>
 public sealed class PlayerTrainingScene(TeamManageScene scene) : GrowthPageScene<PlayerTrainingSceneUI>(scene, SceneType.PlayerTraining)
 {
-    const int stepWasResetText = 1910107;
+    const int stepWasResetText = 1910107,
+        resetLaterText = 114000022;
 
     protected override void OnEnter(PlayerTrainingSceneUI panel)
     {
@@ -52,6 +53,8 @@ public sealed class PlayerTrainingScene(TeamManageScene scene) : GrowthPageScene
             TeamManageScene
                 .GetPopupUI<PlayerTrainingOptionPopupUI>(PopupType.PlayerTrainingOption)
                 ?.Apply(no, Shop.Utility.IsEnoughMoney, (count, target) => GProtocol.OnSend_R_PLAYER_TRANING(card, no, count, target));
+        else if (TrainingStepTBL.GetData(no) is { } row && !GrowthRules.IsOpen(card, row))
+            ToastPopupUI.Open(GetStringFormat(resetLaterText, no, row.enchant), isActiveBlock: true);
         else
             TeamManageScene
                 .GetPopupUI<PlayerTrainingResetPopupUI>(PopupType.PlayerTrainingReset)
