@@ -6,8 +6,8 @@ public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
     const int battingText = 1910001,
         pitchingText = 1910002,
         cardsText = 1910003,
-        developmentText = 1910004,
-        tradeText = 1910005,
+        developmentText = 1910004;
+    public const int tradeText = 1910005,
         decksText = 1910006;
 
     const string popupFolder = "UIs/TeamManage/Popup";

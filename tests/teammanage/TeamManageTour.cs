@@ -307,6 +307,7 @@ public sealed class TeamManageTour : TeamTour
     void Trade()
     {
         Page(TeamManage.SceneType.PlayerTrade);
+        Assert.Equal(Manage.Utility.GetString(TeamManageSceneUI.tradeText), user.Read("Title/Text"));
         int cards = team.playerCount;
         user.WaitFor<PlayerTradeSceneUI>().sortUI.dropDown.value = 2;
         Step("Trade/Auto");
@@ -334,6 +335,7 @@ public sealed class TeamManageTour : TeamTour
     void Decks()
     {
         Page(TeamManage.SceneType.TeamDeck);
+        Assert.Equal(Manage.Utility.GetString(TeamManageSceneUI.decksText), user.Read("Title/Text"));
         Step("Deck1/Equip");
         Look("deck-team");
         Step("TeamDeckSelectPopupUI/Ok", () => team.roster.teamDecks.Count == 1);

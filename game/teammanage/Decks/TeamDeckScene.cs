@@ -7,6 +7,7 @@ public sealed class TeamDeckScene(TeamManageScene scene) : SubScene<TeamDeckScen
 {
     protected override void OnEnter(TeamDeckSceneUI panel)
     {
+        MainBottomUI.SetTitle(TeamManageSceneUI.decksText);
         panel.itemListViewUI.onEquipClick = OnEquipClick;
         panel.Apply(isReposition: true);
     }

@@ -18,6 +18,7 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
 
     protected override void OnEnter(PlayerTradeSceneUI panel)
     {
+        MainBottomUI.SetTitle(TeamManageSceneUI.tradeText);
         panel.onUnLock = OnUnLock;
         panel.onTrade = OnTrade;
         panel.Apply();

@@ -39,6 +39,9 @@ public class MainBottomUI : UIBase
             msgList.Enqueue(msg);
     }
 
+    /// <summary>For a page without a title of its own in the table of scenes.</summary>
+    public static void SetTitle(int title) => UIUtil.SetText(instance?.label_Title, title);
+
     public static void Hide() => instance?.SetActive(false);
 
     public static void Show() => instance?.SetActive(true);
