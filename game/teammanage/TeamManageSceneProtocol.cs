@@ -36,6 +36,9 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
         table.Register(PROTOCOL_TYPE.A_PLAYER_TRADE_RESULT, OnTraded);
         Plain(PROTOCOL_TYPE.A_TEAMDECK_UPDATE, OnRecv_A_TEAMDECK_UPDATE, RefreshID.TEAMDECK_UPDATE);
         table.Register(PROTOCOL_TYPE.E_TEAMDECK_RELEASE, OnDeckReleased);
+        table.Register(PROTOCOL_TYPE.A_SEASON_LOAD, reader => OnSeasonLoading(OnRecv_A_SEASON_LOAD(reader)));
+        table.Register(PROTOCOL_TYPE.A_SEASON_LOAD_PITCHER, reader => OnSeasonLoading(OnRecv_A_SEASON_LOAD_PITCHER(reader)));
+        table.Register(PROTOCOL_TYPE.A_SEASON_LOAD_BATTER, reader => OnSeasonLoading(OnRecv_A_SEASON_LOAD_BATTER(reader)));
 
         void Plain(PROTOCOL_TYPE type, Func<PacketReader, Result> read, RefreshID id) =>
             table.Register(type, reader => Report(read(reader), id, null));
@@ -61,6 +64,21 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
         Report(result, RefreshID.TEAMDECK_RELEASE, null);
         if (result.isOK)
             ToastPopupUI.Open(deckReleasedText);
+    }
+
+    /// <summary>
+    /// A card's details ask for the season when it hasn't been opened yet. They need its players only; the season's own scene loads it whole.
+    /// </summary>
+    void OnSeasonLoading(Result result)
+    {
+        if (!Message.Check(result))
+            return;
+        if (SeasonManager.Inst.IsStatus(Season.Status.Load_Pitcher))
+            OnSend_R_SEASON_LOAD_PITCHER();
+        else if (SeasonManager.Inst.IsStatus(Season.Status.Load_Batter))
+            OnSend_R_SEASON_LOAD_BATTER();
+        else if (scene?.sceneUI?.GetPopupUI<PlayerDetailPopupUI>(PopupType.PlayerDetail) is { isActive: true } detail)
+            detail.playerRecordUI.OnSetPage();
     }
 
     static Result OnExtended(PacketReader reader)

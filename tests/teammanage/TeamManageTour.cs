@@ -1,3 +1,4 @@
+using Net;
 using Server;
 using TeamManage;
 using State = PlayerBase.Training.State;
@@ -18,9 +19,22 @@ public sealed class TeamManageTour : TeamTour
                 Cards.Add(p.db, p.me, new NewCard(sub.cardTID, 1));
                 long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
                 p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
+                StartSeason(p);
             },
             account
         );
+
+    /// <summary>A season in which only the shortstop has played.</summary>
+    static void StartSeason(Probe p)
+    {
+        p.db.Run($"INSERT INTO season (account, difficulty, team, series) VALUES ({p.me.id}, 1, {p.me.team}, {Season.Series.PennantRace})");
+        var record = new BatterRecord();
+        record.AddRecord(BatterRecord.Type.Bat, 200);
+        record.AddRecord(BatterRecord.Type.Homerun, 61);
+        var shortstop = UserData.Team(p.db, p.me).roster.GetLineupBatters().Find(card => card.batterPosition == PlayerPosition.SS)!;
+        GProtocol.PlayerLine line = new() { uid = shortstop.cardUID, counters = GProtocol.RecordCounters.Of(record) };
+        StoredSeason.Find(p.db, p.me.id)!.AddLines(pitching: false, p.me.team, [line]);
+    }
 
     static bool IsSpareShortstop(PlayerBase card) => card is { batterPosition: PlayerPosition.Max, mainPosition: PlayerPosition.SS };
 
@@ -36,6 +50,9 @@ public sealed class TeamManageTour : TeamTour
         Potential();
         Trade();
         Decks();
+        // What the details have loaded of the season doesn't keep it from opening.
+        AppMove.Action(ContentsID._20000_Season);
+        user.Until("the season is open", () => SeasonManager.Inst.IsStatus(Season.Status.Playing) && user.Sees("SeasonMainSceneUI"));
     }
 
     void Detail()
@@ -61,36 +78,19 @@ public sealed class TeamManageTour : TeamTour
         Back();
     }
 
-    /// <summary>The second page shows what the card does in the user's season, or says why there is nothing.</summary>
+    /// <summary>The second page shows what the card does in the user's season, which hasn't been opened yet.</summary>
     void SeasonRecord()
     {
-        var card = user.WaitFor<PlayerDetailPopupUI>().card.playerBase!;
-        var page = user.WaitFor<PlayerRecordUI>();
-        Step("Pages/Next");
-        Look("record-unknown");
-        string isUnknown = page.label_Empty.text;
-
-        Assert.True(SeasonManager.Inst.Start(1, 1));
-        Turn();
-        Look("record-empty");
-        Assert.NotEqual(isUnknown, page.label_Empty.text);
-        Assert.False(page.recordUI.gameObject.activeSelf);
-
-        var record = SeasonManager.Inst.userTeam!.recordInfo.MakeBatterRecord(card.cardUID, card.cardTID, 1);
-        record.AddRecord(BatterRecord.Type.Bat, 200);
-        record.AddRecord(BatterRecord.Type.Homerun, 61);
-        Turn();
-        Assert.True(user.Sees("61"));
-        Assert.False(page.label_Empty.gameObject.activeSelf);
+        Step("Pages/Next", () => user.Sees("61"));
         Look("record-season");
-        SeasonManager.Inst.Forget();
+        Step("Pages/Previous");
+        Assert.False(user.Sees("61"));
 
-        void Turn()
-        {
-            Step("PlayerDetailPopupUI/Tab1");
-            Step("PlayerDetailPopupUI/Tab3");
-            Step("Pages/Next");
-        }
+        var page = user.WaitFor<PlayerRecordUI>();
+        page.Apply(team.roster.GetLineupBatters().First(card => card.batterPosition != PlayerPosition.SS), isMyCard: true);
+        Step("Pages/Next", () => page.label_Empty.gameObject.activeInHierarchy);
+        Look("record-empty");
+        Assert.False(page.recordUI.gameObject.activeSelf);
     }
 
     void Replace()

@@ -339,8 +339,6 @@ partial class GProtocol
         if (FindGrown(a.cardUID, "[TRAINING]") is not { } card)
             return new(reader, false);
         card.SetTrainingStepClear(a.step);
-        // After a failed upgrade, only its result has kept the step open.
-        card.training.Reset(card.enchant);
         record = new(card, a.step);
         return result;
     }
