@@ -67,6 +67,15 @@ static class CameraStrips
         ["wild-pitch"] = (new() { bases = "1" }, new() { isInDirt = true }),
         ["long-home-run"] = (new(), new() { hit = BattedBall.Fly(18, 150) }),
         ["steal"] = (new() { bases = "1" }, new() { steals = "1" }),
+        ["double-steal"] = (
+            new()
+            {
+                bases = "12",
+                runnerSpeed = 40,
+                leadRunnerSpeed = 95,
+            },
+            new() { steals = "12" }
+        ),
         ["steal-defended"] = (
             new()
             {

@@ -120,10 +120,15 @@ public class MatchStage : IDisposable
         RunUntil(() => state is GameStateType.BatterAdmission or GameStateType.ChangePlayer);
         foreach (var runner in MatchWatcher.Runners())
         {
-            int speed = (runner.playerRole == E_PLAYER_POSITION.ePP_BATTER ? situation.batterSpeed : situation.runnerSpeed) ?? averageStat;
+            int speed = SpeedOf(runner.playerRole, situation) ?? averageStat;
             runner.actor.actorAttrib.SetAttrib(ActorAttributeType.R_Default_Speed, MatchUtility.Ratio_Stat(speed));
         }
     }
+
+    static int? SpeedOf(E_PLAYER_POSITION role, Situation situation) =>
+        role == E_PLAYER_POSITION.ePP_BATTER ? situation.batterSpeed
+        : role == RunnerOn(situation.bases.Max()) ? situation.leadRunnerSpeed ?? situation.runnerSpeed
+        : situation.runnerSpeed;
 
     void SetScore(Situation situation)
     {

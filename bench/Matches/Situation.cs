@@ -18,6 +18,9 @@ public sealed record Situation
     /// <summary>The speed stat of the runners on base; they are average without one.</summary>
     public int? runnerSpeed { get; init; }
 
+    /// <summary>The same for the one who is closest to home, where he differs from the others.</summary>
+    public int? leadRunnerSpeed { get; init; }
+
     /// <summary>The same for the batter.</summary>
     public int? batterSpeed { get; init; }
 }

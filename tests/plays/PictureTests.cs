@@ -54,6 +54,32 @@ public class PictureTests : EngineTest
         Assert.Contains("Runner_Home", seen);
     }
 
+    /// <summary>The user's men go from first and second, and the catcher plays on the one whom he can get.</summary>
+    [Theory]
+    [InlineData(95, 40, "Base_2B")]
+    [InlineData(60, 60, "Base_3B")]
+    public void Of_a_double_steal_the_play_is_seen(int leadSpeed, int speed, string shot)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(
+            new()
+            {
+                bases = "12",
+                runnerSpeed = speed,
+                leadRunnerSpeed = leadSpeed,
+            }
+        );
+        var seen = new HashSet<string>();
+        stage.onStepEnds = () =>
+        {
+            if (stage.state == GameStateType.Control)
+                seen.Add(GameCamera.Inst.cameraType);
+        };
+        stage.Play(new() { steals = "12" });
+        Assert.Equal(shot, seen.First());
+        Assert.DoesNotContain(seen, other => other.StartsWith("Base_") && other != shot);
+    }
+
     [Fact]
     public void A_runner_halfway_watches_the_ball()
     {

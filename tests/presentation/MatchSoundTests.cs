@@ -113,6 +113,22 @@ public sealed class MatchSoundTests : EngineTest
     }
 
     [Fact]
+    public void Both_runners_of_a_double_steal_are_told()
+    {
+        Begin(
+            new()
+            {
+                bases = "12",
+                runnerSpeed = 40,
+                leadRunnerSpeed = 95,
+            }
+        );
+        Assert.Equal(1, stage.Play(new() { steals = "12" })!.outs);
+        stage.Play(new());
+        Assert.Contains("But the other runner is safe at third.", captions);
+    }
+
+    [Fact]
     public void Lines_suit_bases_outs_count_and_score()
     {
         Begin(

@@ -10,7 +10,7 @@ sealed class Commentary : Topic
 {
     // The moments that a sentence may ask for, by number, and their values.
     const int always = 0, half = 2, extraInning = 3, score = 4, outs = 5, bases = 6, atBat = 8, homerToday = 9, anyRunner = 10, count = 12, pitch = 13, heldBase = 14,
-        foulSide = 15, infield = 17, outfield = 18, catcher = 19, hit = 20, runners = 21, target = 25, call = 26, isOut = 27, steal = 28, throwTo = 30;
+        foulSide = 15, infield = 17, outfield = 18, catcher = 19, hit = 20, runners = 21, target = 25, call = 26, isOut = 27, steal = 28, throwTo = 30, thirdStolen = 31;
 
     readonly record struct Line(string text, int ask = always, int value = 0);
 
@@ -102,8 +102,8 @@ sealed class Commentary : Topic
         new(DefenderThrowResult, 5, [new("Out!", call, 1), new("In time. He's out.", call, 1), new("Got him!", call, 1), new("Safe!", call, 2), new("Not in time.", call, 2), new("He beats the throw!", call, 2)]),
         new(DoublePlay, 7, [new("Double play!"), new("They turn two!"), new("Two for the price of one!")]),
         new(Steal, 4, [new("There he goes!", steal, 0), new("The runner goes!", steal, 0), new("He goes for third!", steal, 1), new("He's coming home!", steal, 2)]),
-        new(StealSuccess, 6, [new("Safe! He stole it!"), new("He's in there."), new("The throw is late. A stolen base.")]),
-        new(StealFail, 6, [new("They got him!"), new("Out! The throw beat him.", throwTo, 1), new("Gunned down at second!", throwTo, 1), new("Gunned down at third!", throwTo, 2), new("Out at the plate!", throwTo, 3)]),
+        new(StealSuccess, 6, [new("Safe! He stole it!"), new("He's in there."), new("The throw is late. A stolen base.")], [new("And the other runner has third.", thirdStolen)]),
+        new(StealFail, 6, [new("They got him!"), new("Out! The throw beat him.", throwTo, 1), new("Gunned down at second!", throwTo, 1), new("Gunned down at third!", throwTo, 2), new("Out at the plate!", throwTo, 3)], [new("But the other runner is safe at third.", thirdStolen)]),
         new(GainPoint, 7, [new("We score!"), new("That brings a run home for us!"), new("A run comes in!")], [new("We have the lead.", score, 0), new("We're closing the gap.", score, 1), new("It's all even now!", score, 2)]),
         new(LostPoint, 7, [new("They score."), new("A run comes in for them.")], [new("We still lead.", score, 0), new("We're behind.", score, 1), new("And the game is tied.", score, 2)]),
     ];

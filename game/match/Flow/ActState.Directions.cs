@@ -29,6 +29,10 @@ partial class ActState
 
     public static void OnDirectionWildPitch() => Play(Wild_Pitch_Defense);
 
+    /// <summary>Two men steal, and the catcher lets the one ahead have third base.</summary>
+    static bool IsTrailingStealerPlayedOn =>
+        gameInfo.reserveSteal1Bto2B && PlayEngine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsPending: true, Base: MBaseType.Base2 };
+
     public static void OnDirectionSteal()
     {
         if (gameInfo.reserveSteal3BtoHB)
@@ -36,7 +40,7 @@ partial class ActState
             Play(Steal_Defense);
             _gameMgr.gameCamera.SetLookAt(ballMgr.GetBallPos());
         }
-        else if (gameInfo.reserveSteal2Bto3B)
+        else if (gameInfo.reserveSteal2Bto3B && !IsTrailingStealerPlayedOn)
             Play(isUserBatting ? ThrowEnd_Steal3B_Att : ThrowEnd_Steal3B_Def);
         else if (gameInfo.reserveSteal1Bto2B)
             Play(isUserBatting ? ThrowEnd_Steal2B_Att : ThrowEnd_Steal2B_Def);

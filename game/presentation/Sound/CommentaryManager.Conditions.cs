@@ -40,6 +40,7 @@ public sealed partial class CommentaryManager
         Steal,
         StealSuccess,
         StealTarget,
+        LeadStealer,
     }
 
     const int firstExtraInning = 10;
@@ -121,8 +122,15 @@ public sealed partial class CommentaryManager
             Condition.IsOut => value == (info.turnResult == TurnResult.Out ? 1 : 0),
             Condition.Steal => value == 0 && info.steal1Bto2B || value == 1 && info.steal2Bto3B || value == 2 && info.steal3BtoHB,
             Condition.StealTarget => (value, throwTarget) is (0, _) or (1, MBaseType.Base2) or (2, MBaseType.Base3) or (3, MBaseType.BaseH),
+            Condition.LeadStealer => value == 0 && HasLeadStealerMadeIt(),
             _ => false,
         };
+
+    /// <summary>Of two who steal at once, one has third base while the catcher plays on the other at second.</summary>
+    static bool HasLeadStealerMadeIt() =>
+        info.reserveSteal2Bto3B
+        && throwTarget == MBaseType.Base2
+        && PlayEngine.GetRunner(ePP_RUNNER_2B) is { isOut: false, isBaseReach: true, currentBase: MBaseType.Base3 };
 
     /// <summary>The value for a batter without a hit in so many at-bats; each hit adds one.</summary>
     static int? FirstValueOf(int atBats) =>
