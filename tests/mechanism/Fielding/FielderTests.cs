@@ -169,4 +169,21 @@ public class FielderTests : PracticeFieldTest
             fielder.SetPosition_CheckOutSide(fielder.FootStepPos + new Vector3(0, 0, 0.15f));
         Assert.InRange(fielder.FootStepPos.Z, FenceDistance - 1, FenceDistance - 0.4f);
     }
+
+    [Fact]
+    public void Who_dived_for_the_ball_and_gets_it_back_holds_it_before_it_goes_round()
+    {
+        var first = Fielder(ePP_1B);
+        const float afterDive = 1.9f,
+            ready = 6;
+        Defense.SetPlay(true);
+        Defense.FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
+        first.SetupRoundingStartTime(afterDive, ROUNDING_TYPE.Special_Motion, -1);
+        Defense.TIME_EXPECT_MANAGER.ExpectTime_Simple(first, MBaseType.None);
+        Defense.Play_Throw(Defense.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base2)!);
+        StepUntil(ready - 1);
+        Assert.True(Defense.THROW_MANAGER.PlayDone);
+        Defense.Play_Rounding(first, ready);
+        Assert.Equal((true, ready), (Defense.THROW_MANAGER.IsRounding, Defense.THROW_MANAGER.Time));
+    }
 }

@@ -128,6 +128,7 @@ partial class DefenseManager
             DInvokeManager.Invoke(nameof(OnThrowCatch), OnThrowCatch, flight);
 
         THROW_MANAGER.PlayDone = true;
+        thrower.ForgetRounding();
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         AnnouncePlayAt(receipt.TargetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FormationEvent.Throw_Ball_Start);

@@ -100,9 +100,9 @@ public sealed partial class DPlayer : Component
         Fumbled = Juggled = OriginalFeetBaseCover = false;
         DeactiveCheckOutSide();
         CheckOutSideBeforePos = Vector3.Zero;
-        goDugoutTime = roundingStartTime = -1;
+        goDugoutTime = -1;
         goDugoutType = -1;
-        SetRoundingType(ROUNDING_TYPE.None, -1);
+        ForgetRounding();
         CatchDelayEndTime = EndMotionTime = 0;
     }
 
@@ -131,6 +131,13 @@ public sealed partial class DPlayer : Component
     {
         roundingStartTime = CurTime + time;
         SetRoundingType(type, parameter);
+    }
+
+    /// <summary>What the motion of a catch has planned holds for that ball alone.</summary>
+    public void ForgetRounding()
+    {
+        roundingStartTime = -1;
+        SetRoundingType(ROUNDING_TYPE.None, -1);
     }
 
     public void SetRoundingType(ROUNDING_TYPE type, int parameter) => (RoundingType, RoundingParameter) = (type, parameter);
