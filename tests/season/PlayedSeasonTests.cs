@@ -54,7 +54,11 @@ public class PlayedSeasonTests : SeasonTest
         Restart();
         player.Do(() =>
         {
-            hands.ResumeGame();
+            user.Press("SeasonMainSceneUI/Play");
+            user.WaitFor("MessagePopupUI/Ok");
+            string question = ScreenUser.Shown<MessagePopupUI>()!.label_Msg.text;
+            Assert.Matches(@"^(Top|Bottom) 8 · .* \d+-\d+ .*\n", question);
+            user.Press("MessagePopupUI/Ok");
             hands.WaitForMatch();
             Assert.Equal((situation, 1), (Situation(), match!.gameInfo.outCount));
             TakePitchesUntil(static () => hands.IsAt(Page.MatchResult));
@@ -93,7 +97,7 @@ public class PlayedSeasonTests : SeasonTest
         Restart();
         player.Do(static () =>
         {
-            hands.ResumeGame();
+            user.Press("SeasonMainSceneUI/Play");
             hands.LeaveResult();
         });
         AssertCountedOnce();

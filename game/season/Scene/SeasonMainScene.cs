@@ -8,6 +8,8 @@ public sealed class SeasonMainScene(SeasonScene scene)
 {
     const int resumeTitle = 2111018,
         resumeText = 2111019,
+        topText = 9000013,
+        bottomText = 9000014,
         goOnText = 115132001,
         quickResultText = 2101107,
         noAllStarsText = 2111021,
@@ -146,7 +148,35 @@ public sealed class SeasonMainScene(SeasonScene scene)
             Manage.Utility.GetString(ok)
         );
 
-    void OnMatchContinue() => MessagePopupUI.Open(MsgType.Choice, OnContinueAnswer, resumeTitle, resumeText, goOnText, quickResultText);
+    /// <summary>The server tells how the game stands, and the answer asks the user.</summary>
+    void OnMatchContinue() => protocol.OnSend_R_SEASON_MATCHLOAD();
+
+    public override bool Refresh(RefreshID refreshID, object?[] args)
+    {
+        if (refreshID == RefreshID.MatchStart && seasonMgr.matchDataMgr is { gameLoader: { } kept } game)
+            AskToContinue(game, kept);
+        // It is over already: there is only its result to see.
+        else if (refreshID == RefreshID.MatchResult)
+            scene.OnChange(SceneType.MatchStart);
+        else
+            return false;
+        return true;
+    }
+
+    void AskToContinue(DataManager game, GameLoader kept)
+    {
+        string half = Manage.Utility.GetStringFormat(kept.playInningType == InningType.Top ? topText : bottomText, kept.playInning),
+            away = Manage.Utility.GetTeamNameString(game.awayTeamTID),
+            home = Manage.Utility.GetTeamNameString(game.homeTeamTID);
+        MessagePopupUI.Open(
+            MsgType.Choice,
+            OnContinueAnswer,
+            Manage.Utility.GetString(resumeTitle),
+            $"{half} · {away} {kept.awayTeamInfo.score}-{kept.homeTeamInfo.score} {home}\n{Manage.Utility.GetString(resumeText)}",
+            Manage.Utility.GetString(goOnText),
+            Manage.Utility.GetString(quickResultText)
+        );
+    }
 
     void OnContinueAnswer(MsgID answer)
     {
