@@ -195,6 +195,8 @@ public sealed class TeamManageTour : TeamTour
         WaitForEnchantButtons();
         Look("failed");
         Back();
+        user.Strike(Engine.Key.Enter);
+        user.Wait(0.5f);
         Step("Buttons/Restore");
         Look("restore");
         long gems = UserInfo.Inst.cash;

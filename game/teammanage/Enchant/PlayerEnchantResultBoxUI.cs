@@ -48,6 +48,8 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
         ApplyInfo(result);
         btn_Training.Show(result.isSuccess);
         btn_Restore.Show(result.isRestorable);
+        // Return doesn't give up a chance to restore.
+        btn_OK.isDefault = !result.isRestorable;
         label_RestoreCount.Show(result.isRestorable);
         SetText(label_RestoreCount, restoresLeftText, result.remainRestoreCount, result.maxRestoreCount);
     }
