@@ -68,7 +68,7 @@ public sealed class PlayerRecordUI : UIBase
     public void OnClickArrow(int step)
     {
         Sounds.Ok();
-        page = Math.Clamp(page + step, 0, pageCount - 1);
+        page = (page + step + pageCount) % pageCount;
         OnSetPage();
         if (page == 1 && !isSeasonLoaded)
             Net.GProtocol.OnSend_R_SEASON_LOAD();

@@ -52,6 +52,7 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
         foreach (var (legend, state) in lstGradeUI.Zip(Enum.GetValues<State>()))
             legend.Apply(state);
         lstItemUI.ForEach(item => item.onClick = OnClickSelect);
+        lstItemUI[^1].sprite_Line.Show(false);
     }
 
     public override void RefreshInfo(PlayerBase? pb)
