@@ -32,15 +32,31 @@ sealed class ShapedText
     readonly TextStyle style;
     readonly string plain;
 
+    /// <summary>Someone has asked for it since <see cref="DropUnused"/>.</summary>
+    bool isUsed = true;
+
     public int fontVersion { get; } = Fonts.version;
 
     public static ShapedText Of(string text, TextStyle style)
     {
         if (all.TryGetValue((text, style), out var found) && found.fontVersion == Fonts.version)
+        {
+            found.isUsed = true;
             return found;
+        }
         if (all.Count >= known)
             all.Clear();
         return all[(text, style)] = new(text, style);
+    }
+
+    /// <summary>Drops the texts that nobody has asked for since the last call.</summary>
+    public static void DropUnused()
+    {
+        foreach (var (key, text) in all)
+            if (!text.isUsed)
+                all.Remove(key);
+            else
+                text.isUsed = false;
     }
 
     public ShapedText(string text, TextStyle style)

@@ -184,10 +184,11 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         wantsUnloading = false;
         renderer.DropUploads();
+        ShapedText.DropUnused();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         // Only now do pictures and fonts that are gone give back what they took outside the collector's heap.
         GC.WaitForPendingFinalizers();
-        SKGraphics.PurgeResourceCache();
+        SKGraphics.PurgeAllCaches();
         Display.ReturnMemory();
     }
 

@@ -21,6 +21,19 @@ public class TextTests : EngineTest
         return [.. block.lines.Select(l => plain[l.firstChar..l.endChar])];
     }
 
+    [Fact]
+    public void A_text_that_nobody_asks_for_any_more_is_dropped()
+    {
+        static ShapedText Ask(string text) => ShapedText.Of(text, new(20));
+        ShapedText.DropUnused();
+        var (shown, gone) = (Ask("still shown"), Ask("gone"));
+        ShapedText.DropUnused();
+        Assert.Same(shown, Ask("still shown"));
+        ShapedText.DropUnused();
+        Assert.Same(shown, Ask("still shown"));
+        Assert.NotSame(gone, Ask("gone"));
+    }
+
     [Theory]
     [InlineData("two words", 60, "two |words")]
     [InlineData("two words", 0, "two words")]
