@@ -165,20 +165,28 @@ static class MatchFrames
                 : played == matches ? ""
                 : null;
             // The last match is the second one again: others have other teams, and are longer.
-            using (var stage = Load(window, played == matches ? 3 : played + 1, played == 2 ? "later-load" : null, Frame))
-            {
-                stage.PlayToEnd();
-                if (after != null)
-                {
-                    Print($"memory-mb{after}", Environment.WorkingSet / 1e6);
-                    Print($"managed-mb{after}", GC.GetTotalMemory(true) / 1e6);
-                    Print($"textures-mb{after}", window.textureBytes / 1e6);
-                }
-            }
-            // The first frame without the match gives back what it took. Only this tells growth from garbage that lies around.
+            PlayMatch(window, played == matches ? 3 : played + 1, after, Frame);
+            // As the game goes on after a match, and gives back what the match took. Only this tells growth from garbage that lies around.
+            var next = Scenes.Load("Gallery");
+            while (!next.isDone)
+                window.Frame(frameTime);
+            Host.UnloadUnused();
             window.Frame(frameTime);
             if (after != null)
                 Print($"memory-mb-once-left{after}", Environment.WorkingSet / 1e6);
+        }
+    }
+
+    /// <summary>Its own method, since a variable of the caller would hold the match that was left.</summary>
+    static void PlayMatch(GameWindow window, int seed, string? after, Action<float> runFrame)
+    {
+        using var stage = Load(window, seed, after == "-after-2" ? "later-load" : null, runFrame);
+        stage.PlayToEnd();
+        if (after != null)
+        {
+            Print($"memory-mb{after}", Environment.WorkingSet / 1e6);
+            Print($"managed-mb{after}", GC.GetTotalMemory(true) / 1e6);
+            Print($"textures-mb{after}", window.textureBytes / 1e6);
         }
     }
 }

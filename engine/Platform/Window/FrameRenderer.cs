@@ -61,9 +61,15 @@ sealed class FrameRenderer
     /// <summary>Draws everything anew next time.</summary>
     public void Forget() => wholeLeft = wholePictures;
 
-    /// <summary>Drops the copies of meshes, textures and shaders; those still in use are uploaded again when they are drawn.</summary>
+    /// <summary>
+    /// Drops the copies of meshes, textures and shaders; those still in use are uploaded again when they are drawn. The last frame is
+    /// forgotten too: one canvas or camera in it would keep the whole scene that it hung in.
+    /// </summary>
     public void DropUploads()
     {
+        painter.list.Clear();
+        redraw.list.Clear();
+        cameras.Clear();
         scene.DropUploads();
         quads.store.DropOlderThan(0);
     }

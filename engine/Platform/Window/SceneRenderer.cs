@@ -297,11 +297,14 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
 
     static void Set(int at, Vector4 value) => Rlgl.SetUniform(at, &value, (int)ShaderUniformDataType.Vec4, 1);
 
-    /// <summary>Drops what belongs to a scene: its meshes, and the shaders of its scenery.</summary>
+    /// <summary>Drops what belongs to a scene: its meshes, the shaders of its scenery, and what its last picture showed.</summary>
     public void DropUploads()
     {
+        solid.Clear();
+        clear.Clear();
+        casters.Clear();
         meshes.DropOlderThan(0);
-        scenery.DropShaders();
+        scenery.Drop();
     }
 
     public void EndFrame() => meshes.EndFrame();

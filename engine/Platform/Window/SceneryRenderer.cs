@@ -109,9 +109,11 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         }
     }
 
-    /// <summary>Drops all shaders: each park has some that no other park needs.</summary>
-    public void DropShaders()
+    /// <summary>Drops the last picture, and all shaders: each park has some that no other park needs.</summary>
+    public void Drop()
     {
+        visible.Clear();
+        prepared.Clear();
         foreach (var program in programs.Values)
             Rlgl.UnloadShaderProgram(program.id);
         programs.Clear();

@@ -85,6 +85,13 @@ public sealed class AppScene : Singleton<AppScene>
         Clock.timeScale = 1;
     }
 
+    /// <summary>Called by a scene that ends. Otherwise it would stay in memory until the next one has started.</summary>
+    public static void Leave(IScene closed)
+    {
+        if (scene == closed)
+            scene = null;
+    }
+
     /// <summary>The open scene has changed to another part of it.</summary>
     public static void Change(int subSceneType)
     {

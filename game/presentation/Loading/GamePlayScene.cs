@@ -271,6 +271,7 @@ public sealed class GamePlayScene : Component, IScene
         sceneUI = null;
         Match.Instance.Destroy();
         MainUI.ApplyCameraClear(CameraClear.SolidColor);
+        AppScene.Leave(this);
         Host.UnloadUnused();
     }
 }
