@@ -37,6 +37,12 @@ public class Texture
     public Tiling tiling { get; init; }
     public Mipmaps mipmaps { get; init; }
 
+    /// <summary>
+    /// Its copy on the GPU stays until the scene is left. Otherwise what has been hidden for a while is painted again, and holds up the
+    /// frame that shows it.
+    /// </summary>
+    public bool isKept { get; init; }
+
     /// <summary>Painted from this at the size that the window needs.</summary>
     public SpriteImage? image { get; }
 

@@ -41,7 +41,7 @@ public sealed class Print(IReadOnlyList<Print.Mark> marks)
         // Fonts belong to this thread.
         var shaped = marks.Select(mark => (mark, Shape(mark))).ToList();
         var size = new SKImageInfo((int)(wide * pixelsPerMetre), (int)(high * pixelsPerMetre), SKColorType.Rgba8888, SKAlphaType.Premul);
-        return new(size.Width, size.Height, () => Paint(size, shaped)) { name = "print" };
+        return new(size.Width, size.Height, () => Paint(size, shaped)) { name = "print", isKept = true };
     }
 
     static byte[] Paint(SKImageInfo size, List<(Mark mark, List<ShapedGlyph> glyphs)> shaped)

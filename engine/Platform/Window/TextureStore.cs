@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -105,21 +106,20 @@ sealed unsafe class TextureStore
     static Held Picture(Texture texture)
     {
         var pixels = texture.pixels ?? texture.image?.Paint(texture.width, texture.height) ?? new byte[texture.width * texture.height * 4];
+        // Photographs are often shown much smaller than they are.
+        bool hasLevels = texture is { name: not "", pixels: not null, mipmaps: not Mipmaps.None };
+        int levels = 1;
+        var colors = MemoryMarshal.Cast<byte, uint>(pixels);
         uint id;
-        fixed (byte* p = pixels)
-            id = Rlgl.LoadTexture(p, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1);
+        fixed (uint* p = hasLevels ? MipLevels.Make(colors, texture.width, texture.height, out levels) : colors)
+            id = Rlgl.LoadTexture(p, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, levels);
         Smooth(id);
         if (texture.tiling != Tiling.None)
             Rlgl.TextureParameters(id, wrapS, repeat);
         if (texture.tiling == Tiling.Both)
             Rlgl.TextureParameters(id, wrapT, repeat);
-        // Photographs are often shown much smaller than they are.
-        if (texture is { name: not "", pixels: not null, mipmaps: not Mipmaps.None })
-        {
-            int levels = 1;
-            Rlgl.GenTextureMipmaps(id, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        if (hasLevels)
             Rlgl.TextureParameters(id, minify, texture.mipmaps == Mipmaps.Nearest ? nearestMipmap : linearMipmaps);
-        }
         texture.DropPainted();
         return new() { id = id };
     }
@@ -160,13 +160,13 @@ sealed unsafe class TextureStore
             DropOlderThan(framesKept);
     }
 
-    /// <summary>Drops what has not been drawn for this many frames.</summary>
+    /// <summary>Drops what has not been drawn for this many frames; with 0 also what is kept.</summary>
     public void DropOlderThan(int frames)
     {
         foreach (var (texture, h) in held)
         {
             // A render target's content can't be uploaded again, so it lives as long as its texture.
-            if (frame - h.seen < frames || texture is RenderTexture { isReleased: false })
+            if (frame - h.seen < frames || frames > 0 && texture.isKept || texture is RenderTexture { isReleased: false })
                 continue;
             Rlgl.UnloadTexture(h.id);
             if (h.framebuffer != 0)
