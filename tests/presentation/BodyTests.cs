@@ -65,9 +65,9 @@ public class TakeTests : EngineTest
         Assert.InRange(Vector3.Distance(glove.position, ball), 0, .005f);
     }
 
-    /// <summary>Making one takes a millisecond, and all nine fielders are hidden and shown again between two cuts.</summary>
+    /// <summary>Making one takes a millisecond. All nine fielders are hidden and shown again between two cuts, and change clothes to bat.</summary>
     [Fact]
-    public void A_person_gets_a_new_mesh_only_with_other_clothes()
+    public void A_person_gets_a_new_mesh_only_with_clothes_that_he_has_not_worn_yet()
     {
         var athlete = Rehearsal.Begin(Catching.Target()).GetComponent<Athlete>()!;
         Mesh Shown()
@@ -79,8 +79,11 @@ public class TakeTests : EngineTest
         athlete.gameObject.SetActive(false);
         athlete.gameObject.SetActive(true);
         Assert.Same(first, Shown());
-        athlete.gameObject.Find("cap")!.SetActive(false);
+        var cap = athlete.gameObject.Find("cap")!;
+        cap.SetActive(false);
         Assert.NotSame(first, Shown());
+        cap.SetActive(true);
+        Assert.Same(first, Shown());
     }
 
     [Theory]

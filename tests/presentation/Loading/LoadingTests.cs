@@ -67,15 +67,15 @@ public class LoadingTests : EngineTest
         Assert.Null(Match.Instance.gameMgr);
     }
 
-    /// <summary>All of them at once would hold up the first step, and the frame that opens the line-up.</summary>
+    /// <summary>All of them at once would hold up the first step, and each one the frame in which he comes to bat.</summary>
     [Fact]
-    public void Those_who_begin_a_match_are_dressed_while_it_loads_and_stay_hidden()
+    public void Both_line_ups_are_dressed_while_a_match_loads_and_stay_hidden()
     {
         using var stage = new MatchStage(1, runFrame: World.Step);
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_BATTER; role++)
+        foreach (var team in new[] { stage.match.awayTeam, stage.match.homeTeam })
+        foreach (var player in team.batters.Take(9).Append(team.pitcher))
         {
-            var player = stage.match.playerMgr.GetPlayer(role)!;
-            Assert.NotNull(player.playerObject?.playerParts);
+            Assert.NotNull(player!.playerObject?.playerParts);
             Assert.False(player.actor!.model!.gameObject!.activeSelf);
         }
         var umpires = World.Find("[JUDGE]")!.transform;

@@ -8,10 +8,22 @@ public sealed class Athlete : Component
         public static Piece Of(BodyPart part) => new(part, part.shape, part.sharedMaterials);
     }
 
+    /// <summary>What he wore at one time, and the mesh that was made of it.</summary>
+    sealed record Outfit(Piece[] pieces, int materialVersions, Mesh? mesh = null, Transform?[]? bones = null, Painting? painting = null)
+    {
+        public bool IsOf(List<BodyPart> worn, int materialVersions) =>
+            this.materialVersions == materialVersions
+            && pieces.Length == worn.Count
+            && worn.TrueForAll(part => pieces.Contains(Piece.Of(part)));
+    }
+
+    /// <summary>Enough for the field, the bat and the bases, between which a player changes all through a match.</summary>
+    const int mostOutfits = 3;
+
     readonly List<BodyPart> worn = [];
 
-    /// <summary>What the mesh is made of.</summary>
-    readonly List<Piece> merged = [];
+    /// <summary>The present one first.</summary>
+    readonly List<Outfit> outfits = [];
     bool hasChanged;
     int materialVersions;
 
@@ -43,9 +55,8 @@ public sealed class Athlete : Component
         foreach (var part in worn)
         foreach (var material in part.sharedMaterials)
             versions += material.version;
-        // Whoever is hidden takes all off, and puts the same on when he is shown again.
-        if (versions != materialVersions || hasChanged && !IsMerged())
-            Merge();
+        if (versions != materialVersions || hasChanged)
+            Dress(versions);
         (hasChanged, materialVersions) = (false, versions);
 
         float? height =
@@ -56,29 +67,39 @@ public sealed class Athlete : Component
             renderer.shadowHeight = height;
     }
 
-    bool IsMerged() => worn.Count == merged.Count && worn.TrueForAll(part => merged.Contains(Piece.Of(part)));
-
-    void Merge()
+    void Dress(int versions)
     {
-        merged.Clear();
-        merged.AddRange(worn.Select(Piece.Of));
+        int known = outfits.FindIndex(outfit => outfit.IsOf(worn, versions));
+        // Whoever is hidden takes all off, and puts the same on when he is shown again.
+        if (known == 0)
+            return;
+        var next = known < 0 ? Merge(versions) : outfits[known];
+        if (known > 0 || outfits.Count == mostOutfits)
+            outfits.RemoveAt(known > 0 ? known : mostOutfits - 1);
+        outfits.Insert(0, next);
+        renderer.mesh = next.mesh;
+        if (next.mesh == null)
+            return;
+        renderer.bones = next.bones!;
+        renderer.material.painting = next.painting;
+    }
+
+    Outfit Merge(int versions)
+    {
+        Piece[] pieces = [.. worn.Select(Piece.Of)];
         var shown = worn.FindAll(part => part.mesh != null);
         if (shown.Count == 0)
-        {
-            renderer.mesh = null;
-            return;
-        }
+            return new(pieces, versions);
         var palette = new List<Paint>();
         var coarse = Join(shown, mesh => mesh.coarse ?? mesh, palette, null);
-        renderer.mesh = Join(shown, mesh => mesh, palette, coarse);
-        renderer.bones = shown[0].bones;
+        var mesh = Join(shown, mesh => mesh, palette, coarse);
 
         var materials = shown.SelectMany(part => part.sharedMaterials).ToList();
         Print.Mark[] marks = [.. materials.SelectMany(material => material.prints).SelectMany(print => print.marks)];
         var print = renderer.material.painting?.print is { } old && old.marks.ToHashSet().SetEquals(marks) ? old : new(marks);
         print.Prepare();
         var dirt = materials.Aggregate(Vector4.Zero, (most, material) => Vector4.Max(most, material.GetVector(BodyMaterial.dirt)));
-        renderer.material.painting = new([.. palette], print) { stains = dirt.AsVector2() };
+        return new(pieces, versions, mesh, shown[0].bones, new([.. palette], print) { stains = dirt.AsVector2() });
     }
 
     static Mesh Join(List<BodyPart> parts, Func<Mesh, Mesh> level, List<Paint> palette, Mesh? coarse)

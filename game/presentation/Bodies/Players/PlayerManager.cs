@@ -10,7 +10,7 @@ public sealed class PlayerManager(GameManager gameMgr)
 
     const int judgeCount = 4;
 
-    static readonly E_PLAYER_POSITION[] firstOnField = [ePP_P, ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS, ePP_LF, ePP_CF, ePP_RF, ePP_BATTER];
+    static readonly E_PLAYER_POSITION[] fielders = [ePP_P, ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS, ePP_LF, ePP_CF, ePP_RF];
 
     readonly List<PlayerHash> listHomePlayer = [],
         listAwayPlayer = [];
@@ -26,8 +26,10 @@ public sealed class PlayerManager(GameManager gameMgr)
         if (simulator)
             return;
         RescLoader.ADD(RescType.Player, Load);
-        foreach (var role in firstOnField)
-            RescLoader.ADD(RescType.Player, () => Prepare(role));
+        foreach (int order in Enumerable.Range(0, LineupCountDefine.BatterLineupCount))
+            RescLoader.ADD(RescType.Player, () => Prepare(team => team.FindBatterByIndex(order), ePP_BATTER));
+        foreach (var role in fielders)
+            RescLoader.ADD(RescType.Player, () => Prepare(team => team.GetDefender((PlayerPosition)role), role));
         RescLoader.ADD(RescType.Player, PrepareJudges);
     }
 
@@ -52,18 +54,23 @@ public sealed class PlayerManager(GameManager gameMgr)
         return true;
     }
 
-    /// <summary>Dresses who begins the match, while it loads: ten at once would hold up its first step. He stays hidden.</summary>
-    bool Prepare(E_PLAYER_POSITION role)
+    /// <summary>
+    /// Dresses a player of each team for a role while the match loads: a whole team that changes sides would hold up the game. Both stay hidden.
+    /// </summary>
+    bool Prepare(Func<Team, Player?> find, E_PLAYER_POSITION role)
     {
-        if (GetPlayer(role) is not { } player)
-            return true;
-        bool isLeft = IsLeft(player, role);
-        if (CreateActor(player, role, isLeft) is not { model.gameObject: { } body } actor)
-            return true;
-        player.Initialize(actor, isLeft);
-        if (Host.hasWindow)
-            body.GetComponent<Bodies.Athlete>()?.Refresh();
-        body.SetActive(false);
+        foreach (var team in new[] { defenseTeam, attackTeam })
+        {
+            if (find(team) is not { } player)
+                continue;
+            bool isLeft = IsLeft(player, role);
+            if (CreateActor(player, role, isLeft) is not { model.gameObject: { } body } actor)
+                continue;
+            player.Initialize(actor, isLeft);
+            if (Host.hasWindow)
+                body.GetComponent<Bodies.Athlete>()?.Refresh();
+            body.SetActive(false);
+        }
         return true;
     }
 
