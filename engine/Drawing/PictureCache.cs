@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Pictures too large for the atlas, each in a texture of its own size, kept while they are shown. Painting one takes a
-/// while, so a picture that changes its size keeps its old texture until the new size lasts.
+/// while, so a picture that changes its size keeps its old texture until the new size lasts, and for one frame more: it is painted meanwhile.
 /// </summary>
 sealed class PictureCache
 {
@@ -26,18 +26,22 @@ sealed class PictureCache
             return (known.texture, false);
         }
         bool lasts = asked.TryGetValue(key, out int since) && since == frame - 1;
-        if (!lasts && latest.TryGetValue(image, out var other) && held.TryGetValue(other, out var old) && frame - old.seen <= 1)
+        if (latest.TryGetValue(image, out var other) && held.TryGetValue(other, out var old) && frame - old.seen <= 1)
         {
             asked[key] = frame;
             held[other] = (old.texture, frame);
+            if (lasts)
+                held[key] = (Begin(image, width, height), frame);
             return (old.texture, true);
         }
-        // Painted in the background, so that a new screen's pictures are made in parallel.
-        var texture = new Texture(width, height, () => image.Paint(width, height));
+        var texture = Begin(image, width, height);
         held[key] = (texture, frame);
         latest[image] = key;
         return (texture, false);
     }
+
+    /// <summary>It is painted in the background, so that a new screen's pictures are made in parallel.</summary>
+    static Texture Begin(SpriteImage image, int width, int height) => new(width, height, () => image.Paint(width, height));
 
     public void EndFrame()
     {

@@ -14,6 +14,9 @@ public sealed class GameWindow : IPlatform, IDisposable
         redrawAfter = 0.25;
     const float mostOfScreen = 0.9f;
 
+    /// <summary>A picture that has changed its size is shown in it after so many frames.</summary>
+    const int framesToSettle = 2;
+
     /// <summary>The exit code of a program that can't open its window.</summary>
     public const int noWindow = 1;
 
@@ -197,7 +200,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         StepPlaces.ShowBetween();
         renderer.Draw(windowSize);
-        if (capture != null && renderer.wantsAnotherFrame)
+        for (int i = 0; capture != null && renderer.wantsAnotherFrame && i < framesToSettle; i++)
             renderer.Draw(windowSize);
         StepPlaces.ShowNow();
         drawnFrames++;

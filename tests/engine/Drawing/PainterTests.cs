@@ -173,6 +173,9 @@ public class PainterTests : EngineTest
             Assert.Equal(700, Width());
             Assert.True(painter.wantsAnotherFrame);
         }
+        // It is painted during one more frame.
+        Assert.Equal(700, Width());
+        Assert.True(painter.wantsAnotherFrame);
         Assert.Equal(730, Width());
         Assert.False(painter.wantsAnotherFrame);
     }
