@@ -100,6 +100,9 @@ sealed class MatchTour(Action<string> look)
         stage.RunUntil(() =>
         {
             Assert.False(details.pitcherBlock.group_Result!.activeSelf && details.batterBlock.group_Result!.activeSelf);
+            // A batter's result is never under the name of the next one.
+            if (details.batterBlock.group_Result!.activeSelf && details.lst_SituationUIs.FindLast(row => row.root.activeSelf) is { } last)
+                Assert.Equal(last.label_Name.text, details.batterBlock.card.playerBase!.name);
             return stage.match.gameInfo.outCount == 2 && stage.state == GameStateType.Ready2Hit;
         });
         Look("details");

@@ -37,7 +37,8 @@ public sealed class SimulDetailViewUI : StatePanel
 
     readonly Queue<SituationData> situationDatas = [];
     ExpireTimer timer;
-    bool isDetialOn;
+    bool isDetialOn,
+        isResultOn;
 
     public override void Init() => SetDetail();
 
@@ -53,12 +54,16 @@ public sealed class SimulDetailViewUI : StatePanel
         }
         else if (state == GameStateType.TurnEnd)
             SetResult(gameInfo.hitResult);
-        else if (state == GameStateType.Ready2Hit)
+        else if (state == GameStateType.Ready2Hit && !isResultOn)
             SetPlayers();
     }
 
+    /// <summary>Takes the last result away and shows who is pitching and batting now.</summary>
     void SetPlayers()
     {
+        isResultOn = false;
+        pitcherBlock.SetResultActive(false);
+        batterBlock.SetResultActive(false);
         if (!isDetialOn)
             return;
         pitcherBlock.Apply();
@@ -72,9 +77,10 @@ public sealed class SimulDetailViewUI : StatePanel
         if (result >= HitResult.HitByPitch && attackTeam.curBatter is { } atBat)
             text = Result(atBat) ?? text;
         bool isPitch = result is HitResult.Strike or HitResult.StrikeOut or HitResult.Ball or HitResult.Balls;
-        // Pitches follow fast here: the last batter's result must not stay under the name of the next.
-        (isPitch ? batterBlock : pitcherBlock).SetResultActive(false);
+        // The next batter comes fast here. Both cards keep their players until the result has been seen or the next one is there.
+        SetPlayers();
         (isPitch ? pitcherBlock : batterBlock).ShowResult(text, color);
+        isResultOn = true;
         timer.Active(resultSeconds);
         if (result < HitResult.HitByPitch || attackTeam.curBatter is not { } player)
             return;
@@ -127,10 +133,8 @@ public sealed class SimulDetailViewUI : StatePanel
 
     public override void OnUpdate(GameStateType state)
     {
-        if (!timer.isExpire)
-            return;
-        pitcherBlock.SetResultActive(false);
-        batterBlock.SetResultActive(false);
+        if (isResultOn && timer.isExpire)
+            SetPlayers();
     }
 
     public void OnClickDetial()
