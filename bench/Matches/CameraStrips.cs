@@ -19,6 +19,7 @@ static class CameraStrips
         ["grounder"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-17) }),
         ["double-play"] = (new() { bases = "1", batterSpeed = 50 }, new() { hit = BattedBall.Grounder(-13, 36) }),
         ["foul-pop"] = (new(), new() { hit = new(140, 80) { distance = 8 } }),
+        ["foul-behind"] = (new(), new() { hit = new(165, 80) { distance = 18 } }),
         ["dribbler"] = (new(), new() { hit = BattedBall.Grounder(-8, 4) }),
         ["play-at-home"] = (
             new()

@@ -38,6 +38,26 @@ public class PictureTests : EngineTest
         Assert.InRange(fallenBack, 0, 2);
     }
 
+    /// <summary>The crowd is painted on the stands, and looks stretched from above.</summary>
+    [Fact]
+    public void A_foul_behind_the_plate_is_not_seen_from_straight_above()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new());
+        int steps = 0;
+        float steepest = 0;
+        stage.onStepEnds = () =>
+        {
+            if (stage.state != GameStateType.Control)
+                return;
+            steps++;
+            steepest = Math.Max(steepest, -MathF.Asin(GameCamera.Inst.camera!.transform.forward.Y) * Angles.ToDegrees);
+        };
+        stage.Play(new() { hit = new(165, 80) { distance = 18 } });
+        Assert.True(steps > 50, $"followed for {steps} steps only");
+        Assert.InRange(steepest, 0, 35);
+    }
+
     [Fact]
     public void A_run_is_seen()
     {

@@ -7,7 +7,11 @@ namespace Match;
 /// <summary>Follows a batted ball. The farther it flies, the more the camera swings to the other side, rises and zooms in.</summary>
 public sealed class TraceHitCamera : ACamera
 {
-    static readonly Vector3 firstLook = new(0, 1, 3);
+    /// <summary>Farther behind the plate, the camera would look straight down on the backstop: it films from over the infield then.</summary>
+    const float farthestBack = -8;
+
+    static readonly Vector3 firstLook = new(0, 1, 3),
+        overInfield = new(0, 9, 24);
 
     static float Value(HitCameraMovementDataType row) => HitCameraMovementTBL.GetData(row);
 
@@ -24,6 +28,8 @@ public sealed class TraceHitCamera : ACamera
             ByDepth(Cam_Move_Y_Min_Dist, Cam_Move_Y_Max_Dist),
             ByDepth(Cam_Move_Z_Min_Dist, Cam_Move_Z_Max_Dist)
         );
+        if (landing.Z < farthestBack && game.camera is { } camera)
+            camera.transform.position = place = overInfield;
         game.SetSmoothLookAt(null);
         game.camMove?.Set(place, Value(Cam_Move_Time_Delay), Duration(Cam_Move_Time_Rate, Cam_Move_Time_Min));
         game.camSmoothNear?.Set(5, 7, Value(Cam_Move_Time_Delay), 0.5f);
