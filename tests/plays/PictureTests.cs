@@ -74,6 +74,26 @@ public class PictureTests : EngineTest
         Assert.Contains("Runner_Home", seen);
     }
 
+    /// <summary>The last out is made at first; the man from third has nearly reached the plate by then.</summary>
+    [Fact]
+    public void A_run_that_does_not_count_is_not_shown()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(
+            new()
+            {
+                bases = "123",
+                outs = 2,
+                batterSpeed = 40,
+            }
+        );
+        var seen = new HashSet<string>();
+        stage.onStepEnds = () => seen.Add(GameCamera.Inst.cameraType);
+        var outcome = stage.Play(new() { hit = BattedBall.Grounder(-25, 20) })!;
+        Assert.Equal((1, 0), (outcome.outs, outcome.runs));
+        Assert.DoesNotContain("Runner_Home", seen);
+    }
+
     /// <summary>The user's men go from first and second, and the catcher plays on the one whom he can get.</summary>
     [Theory]
     [InlineData(95, 40, "Base_2B")]

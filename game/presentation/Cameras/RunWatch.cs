@@ -27,7 +27,8 @@ public sealed class RunWatch
             if (sinceScored > after && !Tarq.Mechanism.Utility.IsEnableTurnEnd(false))
                 match.gameDirection.PlayDirection(IngameDirectionType.Steal_Defense);
         }
-        else if (camera.cameraType == followsBall && scoring != null && !IsUserBusy(match) && IsBallCalm())
+        // After the last out no run counts, though he still runs.
+        else if (camera.cameraType == followsBall && scoring != null && match.gameInfo.outCount < 3 && !IsUserBusy(match) && IsBallCalm())
         {
             sinceScored = 0;
             camera.ActiveCamera(followsRunner, false, PlayEngine.GetActor(scoring.playerRole)?.model?.body);
