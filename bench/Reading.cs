@@ -16,9 +16,10 @@ readonly record struct Reading(double ms, double clockMs, double compilerMs, dou
             GC.CollectionCount(0)
         );
 
+    /// <summary>On some virtual machines a thread's clock leaps ahead now and then, but nothing works longer than it lasts.</summary>
     public static Reading operator -(Reading a, Reading b) =>
         new(
-            a.ms - b.ms,
+            Math.Min(a.ms - b.ms, a.clockMs - b.clockMs),
             a.clockMs - b.clockMs,
             a.compilerMs - b.compilerMs,
             a.pausedMs - b.pausedMs,

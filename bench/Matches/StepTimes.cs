@@ -15,11 +15,16 @@ sealed class StepTimes
     {
         /// <summary>The compiler is timed by the clock, so a busy machine makes this too small in a step that compiles.</summary>
         public double ownMs => cost.ms - cost.compilerMs;
+
+        public override string ToString() =>
+            FormattableString.Invariant(
+                $"    {cost.ms:F2} into {into} of match {match}, {cost.clockMs:F2} by the clock, compiling {cost.compilerMs:F2}, collecting {cost.pausedMs:F2}"
+            );
     }
 
     readonly List<Step> slow = [];
-    double liveMs,
-        longestByClock;
+    Step longestByClock;
+    double liveMs;
     long bytes;
     int matches,
         liveSteps;
@@ -43,7 +48,8 @@ sealed class StepTimes
         if (step.into == GameStateType.Control)
             (liveMs, liveSteps) = (liveMs + step.cost.ms, liveSteps + 1);
         bytes += step.cost.bytes;
-        longestByClock = Math.Max(longestByClock, step.cost.clockMs);
+        if (step.cost.clockMs > longestByClock.cost.clockMs)
+            longestByClock = step;
         if (step.cost.ms > 1)
             slow.Add(step);
     }
@@ -54,11 +60,13 @@ sealed class StepTimes
         Line($"ms-a-step {liveMs / liveSteps:F3}");
         Line($"longest-step-ms {slow.Max(step => step.ownMs):F2}");
         foreach (var step in slow.OrderByDescending(step => step.ownMs).Take(worstShown))
-            Line($"    {step.ownMs:F2} into {step.into} of match {step.match}{(step.cost.collections > 0 ? ", collecting" : "")}");
+            Console.WriteLine(step);
         Line($"steps-over-limit {slow.Count(step => step.ownMs > limitMs)}");
         Line($"longest-step-with-compiler-ms {slow.Max(step => step.cost.ms):F2}");
         Line($"steps-over-limit-with-compiler {slow.Count(step => step.cost.ms > limitMs)}");
-        Line($"longest-step-by-clock-ms {longestByClock:F2}");
+        // If it worked for much less than that, the machine was busy with something else.
+        Line($"longest-step-by-clock-ms {longestByClock.cost.clockMs:F2}");
+        Console.WriteLine(longestByClock);
         Line($"allocated-mb-a-match {bytes / 1e6 / matches:F1}");
     }
 }
