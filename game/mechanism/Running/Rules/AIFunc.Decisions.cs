@@ -27,7 +27,18 @@ public static partial class AIFunc
             _ => IsEnableRunDefault(runner),
         };
 
-    /// <summary>Whether a runner on his way takes one base more. For home and second he may be a little late, for third he must be in time.</summary>
+    /// <summary>By how many seconds a runner dares to be late at a base. The batter must be in time for third: he stands well on second.</summary>
+    static float BoldnessFor(RunnerAI runner, MBaseType mBase)
+    {
+        // Most throws home go through the cut-off man, who gives a runner from second or first more time than it seems.
+        const float forHome = 1.5f;
+        float boldness = runner.GetAttrib(R_AddRun_Normal);
+        if (runner.playerRole == ePP_BATTER)
+            return mBase == MBaseType.Base3 ? 0 : boldness;
+        return mBase == MBaseType.BaseH ? boldness * forHome : boldness;
+    }
+
+    /// <summary>Whether a runner on his way takes one base more.</summary>
     static bool IsEnableRunDefault(RunnerAI runner)
     {
         if (info.hitResult == HitResult.Homerun)
@@ -49,7 +60,7 @@ public static partial class AIFunc
     )
     {
         targetBase = runner.targetBase + 1;
-        statAttribute = targetBase == MBaseType.Base3 ? 0 : runner.GetAttrib(R_AddRun_Normal);
+        statAttribute = BoldnessFor(runner, targetBase);
         runTime = TimeTo(runner, runner.targetBase);
         runTimeToNextBase = CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(targetBase), true);
         if (targetBase > MBaseType.BaseH || !IsEnableRun2TargetBase(runner.playerRole, targetBase, true))
@@ -77,10 +88,10 @@ public static partial class AIFunc
         bool hasGainedMore = runner.currentBase > runner.startBase + 1;
         var mBase = hasGainedMore ? runner.currentBase + 1 : runner.startBase + 1;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
-        // Who began the play on a base keeps something in reserve for the next one. The batter needs none for second, and half as much for third.
+        // Who began the play on a base keeps something in reserve for the next one. The batter needs none for second, and a third of it for third.
         float reserve =
-            mBase == MBaseType.BaseH ? -boldness
-            : hasGainedMore ? boldness / 2
+            mBase == MBaseType.BaseH ? -BoldnessFor(runner, mBase)
+            : hasGainedMore ? boldness / 3
             : runner.playerRole == ePP_BATTER ? 0
             : boldness;
         return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + reserve);
