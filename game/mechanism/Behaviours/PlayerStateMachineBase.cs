@@ -56,7 +56,7 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
 
     protected void NotePlace(Animator animator) => notedPlace = animator.transform.position;
 
-    /// <summary>For a new state: the place may have been noted before the rewind, when he ran the same way.</summary>
+    /// <summary>For a new state: the place may have been noted before the rewind or in an earlier play, when he ran the same way.</summary>
     protected void ForgetPlace() => notedPlace = null;
 
     protected static void MoveByDelta(Animator animator) => animator.transform.position += animator.deltaPosition;

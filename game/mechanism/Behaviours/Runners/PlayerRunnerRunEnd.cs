@@ -18,6 +18,7 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
+        ForgetPlace();
         _transTime = translateTime / state.length;
         if (!calibrate || aiRunner == null)
             return;
