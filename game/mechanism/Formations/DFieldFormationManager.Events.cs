@@ -233,7 +233,8 @@ partial class DFieldFormationManager
     void SendToDugout(DPlayer fielder)
     {
         float start = fielder.goDugoutTime;
-        if (start < 0)
+        // A time that has passed belongs to an earlier catch, or there is none.
+        if (start < Now)
         {
             // He leaves after his own celebration.
             if (fielder == Pitcher && Situation.hitResult == HitResult.StrikeOut)

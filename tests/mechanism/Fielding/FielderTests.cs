@@ -142,6 +142,24 @@ public class FielderTests : PracticeFieldTest
     }
 
     [Fact]
+    public void Who_has_dived_for_a_ball_turns_to_the_dugout_without_a_jump_when_the_play_ends_later()
+    {
+        var fielder = Fielder(ePP_1B);
+        fielder.SetupGoDugoutType(type: 6, time: 1);
+        StepUntil(3);
+        fielder.SetRotation(Vec.LookRotation(Vector3.UnitX));
+        Defense.FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
+        float farthest = 0;
+        while (Defense.CurTime < 6)
+        {
+            var before = fielder.forwadVector();
+            Step();
+            farthest = MathF.Max(farthest, MathF.Abs(CalculateUtility.GetAngleXZ(before, fielder.forwadVector())));
+        }
+        Assert.InRange(farthest, 1, 15);
+    }
+
+    [Fact]
     public void Whom_the_fence_has_stopped_runs_on_from_where_he_stands()
     {
         var fielder = Fielder(ePP_CF);
