@@ -88,7 +88,16 @@ public abstract class PracticeFieldTest : EngineTest
         Info.SetHitResult(isFoul ? HitResult.Foul : HitResult.GroundBall);
         Instance.OPTION.SetFlag(Option.Flag.Disable_HitRewind);
         Instance.BALL_MANAGER.OnHit(contact);
-        Instance.BALL_MANAGER.MakeHitBall(contact, elevation, yaw, force, false, 0, 0);
+        float slice = BallPhysicsUtil.CalculateHitBallSliceValue(elevation, yaw, force, bLeftBatter: false);
+        Instance.BALL_MANAGER.MakeHitBall(
+            contact,
+            elevation,
+            yaw,
+            force,
+            true,
+            slice,
+            BallPhysicsUtil.CalculateHitBallSliceTimeRate(force)
+        );
         Defense.SetPlay(true);
         Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit);
         Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup);

@@ -10,8 +10,14 @@ public class CatchDecisionTests : PracticeFieldTest
     const float Reach = 1.7f,
         DivingReach = 2.2f;
 
+    /// <summary>Degrees. The glove of somebody who dives is ahead of him.</summary>
+    const float WidestDive = 30;
+
+    /// <summary>Metres between the ball and the point at which he means to take it.</summary>
+    const float Uncertainty = 0.3f;
+
     [Theory]
-    [InlineData(30, -5, -14, ePP_SS, false)]
+    [InlineData(30, -5, -10, ePP_SS, false)]
     [InlineData(30, -5, 16, ePP_2B, false)]
     [InlineData(30, -5, -34, ePP_3B, false)]
     [InlineData(30, -5, 35, ePP_1B, false)]
@@ -55,6 +61,8 @@ public class CatchDecisionTests : PracticeFieldTest
         if (plan is not { SetupDone: true, CatchPlayer: { } fielder, Time: > 0 and < 15 })
             return "is no plan";
         var ballPos = Ball.GetPosition(plan.Time);
+        if (Vec.FlatDistance(plan.CatchPos, ballPos) is > Uncertainty and var aside)
+            return $"expects the ball {aside:0.00} m beside its path";
         while (Defense.CurTime + Clock.fixedDelta < plan.Time)
         {
             var before = fielder.FootStepPos;
@@ -63,6 +71,9 @@ public class CatchDecisionTests : PracticeFieldTest
                 return $"moves {stride:0.00} m in a step at {Defense.CurTime:0.00} of {plan.Time:0.00}";
         }
         float gap = Vec.FlatDistance(fielder.FootStepPos, ballPos);
+        float turn = MathF.Abs(CalculateUtility.GetAngleXZ(fielder.forwadVector(), ballPos.Flat() - fielder.FootStepPos));
+        if (plan.IsDivingCatchMotion && !plan.IsLinedrive && turn > WidestDive)
+            return $"dives {turn:0} degrees past the ball";
         bool isInReach = gap <= (plan.IsDivingCatchMotion ? DivingReach : Reach) && ballPos.Y <= 3.2f;
         return isInReach ? null : $"is {gap:0.00} m from a ball {ballPos.Y:0.00} m high at {plan.Time:0.00}";
     }

@@ -67,7 +67,8 @@ sealed partial class CatchRoute
         float arrival = start + player.Catch_Reach_Time(ball, ToughSpeed);
         if (MotionStart < arrival)
             return RunThrough(ball);
-        RunAndStop(ball, arrival);
+        // The catch motion itself takes him the last steps.
+        RunAndStop(Extended(ball, motion.ActStartAdjustDist), arrival);
         return arrival;
     }
 

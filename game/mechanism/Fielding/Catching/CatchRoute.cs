@@ -34,7 +34,13 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     Vector3 Extended(Vector3 point, float distance) => distance == 0 ? point : Utility.ExtendVector(foot, point, distance);
 
     /// <summary>Where his feet are when his glove is at the ball.</summary>
-    Vector3 StandFor(Vector3 ball) => Extended(Adjusted(ball, motion.CatchPosAdjustX, motion.CatchPosAdjustZ), motion.CatchPosAdjustZ);
+    Vector3 StandFor(Vector3 ball)
+    {
+        // A dive goes on the way that he runs, wherever the plate is, with the glove ahead of him.
+        if (motion.IsDivingCatch)
+            return Extended(ball, motion.ActStartAdjustDist);
+        return Extended(Adjusted(ball, motion.CatchPosAdjustX, motion.CatchPosAdjustZ), motion.CatchPosAdjustZ);
+    }
 
     int FastRunTo(Vector3 target) => DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.Fast, target, Home - foot);
 
@@ -74,7 +80,8 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
                 FaceFromStand(motionTime, Across(stand - Home, motion.RotateType == 10));
                 break;
             default:
-                player.AddActRotation(FacingTime, motionTime, from, stand);
+                // After a short run he is past that place by then.
+                player.AddActRotation(FacingTime, motionTime, from, stand, bForceOrigPos: true);
                 break;
         }
 
@@ -89,7 +96,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     public float Lunge(Vector3 ball)
     {
         player.AddActRotation(start, motionTime, foot, ball);
-        player.AddActMove(start, catchTime, Adjusted(ball, motion.CatchPosAdjustX, 0));
+        player.AddActMove(start, catchTime, motion.IsDivingCatch ? StandFor(ball) : Adjusted(ball, motion.CatchPosAdjustX, 0));
         return catchTime;
     }
 

@@ -52,22 +52,6 @@ public static partial class DHitCatchFunc
         return Vector3.Distance(meetPos, playerPos) <= range;
     }
 
-    static bool CheckDivingLineDriveRange(
-        E_PLAYER_POSITION role,
-        BallPhysics ball,
-        Vector3 vStart,
-        Vector3 vEnd,
-        Vector3 playerPos,
-        float range,
-        out Vector3 meetPos
-    )
-    {
-        meetPos = Vector3.Zero;
-        if (!IsJumpCatchPosition(role) || !CheckLineDriveRange(vStart, vEnd, playerPos, range, out meetPos))
-            return false;
-        return HeightAt(ball, ball.Calc_Distance_Time(meetPos.Length())) < DDefine.LineDriveDivingMaxHeight;
-    }
-
     /// <summary>A ball that passes an infielder so closely that he takes it with a step or a dive.</summary>
     /// <param name="isBeaten">He gets no other try in this stretch.</param>
     static DHitCatchInfo? CheckLinedrive(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch, out bool isBeaten)
@@ -77,22 +61,12 @@ public static partial class DHitCatchFunc
         if (!player.isInfielder || role == ePP_C)
             return null;
         float reach = role == ePP_P ? DDefine.PitcherLineDriveDist : DDefine.LineDriveDist;
-        bool isDive = !CheckLineDriveRange(stretch.vStart, stretch.vEnd, player.FootStepPos, reach, out var point);
-        if (
-            isDive
-            && !CheckDivingLineDriveRange(
-                role,
-                ball,
-                stretch.vStart,
-                stretch.vEnd,
-                player.FootStepPos,
-                DDefine.LineDriveDivingDist,
-                out point
-            )
-        )
+        if (PassingOf(ball, player, stretch, DDefine.LineDriveDivingDist) is not var (point, time))
+            return null;
+        bool isDive = Vector3.Distance(point, player.FootStepPos) > reach;
+        if (isDive && !(IsJumpCatchPosition(role) && HeightAt(ball, time) < DDefine.LineDriveDivingMaxHeight))
             return null;
 
-        float time = ball.Calc_Distance_Time(point.Length());
         bool isInWindow = isDive
             ? time is >= DDefine.LineDriveDivingMinTime and <= DDefine.LineDriveDivingMaxTime
             : IsInLinedriveWindow(time);
@@ -115,11 +89,20 @@ public static partial class DHitCatchFunc
 
     static DHitCatchInfo Linedrive(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch, Vector3 point, float time)
     {
-        // The point lies on a straight line to the bounce; a sliced ball passes beside it.
-        float passing = TimeOfPassing(ball, point, time);
-        var info = InStretch(ball, player, stretch, ball.GetPosition(passing).Flat(), passing, ToughSpeed);
+        var info = InStretch(ball, player, stretch, point, time, ToughSpeed);
         info.SetIsLinedrive(true);
         return info;
+    }
+
+    /// <summary>Where and when a ball passes a fielder within a range; null if it doesn't.</summary>
+    static (Vector3 point, float time)? PassingOf(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch, float range)
+    {
+        if (!CheckLineDriveRange(stretch.vStart, stretch.vEnd, player.FootStepPos, range, out var point))
+            return null;
+        // That point lies on a straight line to the bounce; a sliced ball passes beside it.
+        float time = TimeOfPassing(ball, point, ball.Calc_Distance_Time(point.Length()));
+        point = ball.GetPosition(time).Flat();
+        return Vector3.Distance(point, player.FootStepPos) <= range ? (point, time) : null;
     }
 
     /// <summary>Refines a time of the ball's path, which is sampled so coarsely that a liner would be caught metres ahead of the glove.</summary>
@@ -145,9 +128,8 @@ public static partial class DHitCatchFunc
     {
         if (!IsJumpCatchPosition(player.DefenseRole))
             return null;
-        if (!CheckLineDriveRange(stretch.vStart, stretch.vEnd, player.FootStepPos, DDefine.LineDriveDist, out var point))
+        if (PassingOf(ball, player, stretch, DDefine.LineDriveDist) is not var (point, time))
             return null;
-        float time = ball.Calc_Distance_Time(point.Length());
         if (ball.GetPosition(time).Y <= DDefine.CatchableBoundBall_Height || !IsInLinedriveWindow(time))
             return null;
         return Reacts(player, needsRoll: time <= DDefine.LineDriveMaxTime) ? Linedrive(ball, player, stretch, point, time) : null;
@@ -167,7 +149,7 @@ public static partial class DHitCatchFunc
             return null;
         for (int k = 0; k <= DDefine.BoundCatchCalcCount; k++)
         {
-            var (point, time) = stretch.Sample(k / DDefine.BoundCatchCalcCount);
+            var (point, time) = stretch.Sample(ball, k / DDefine.BoundCatchCalcCount);
             if (point.Length() >= depth && !Arrives(player, point, time, SafeSpeed) && Arrives(player, point, time, speedType))
                 return InStretch(ball, player, stretch, point, time, speedType);
         }

@@ -101,7 +101,7 @@ public static partial class DHitCatchFunc
         bool isPitcher = player.DefenseRole == ePP_P;
         for (int k = 0; k <= DDefine.BoundCatchCalcCount; k++)
         {
-            var (point, time) = stretch.Sample(k / DDefine.BoundCatchCalcCount);
+            var (point, time) = stretch.Sample(ball, k / DDefine.BoundCatchCalcCount);
             if (isPitcher && (time < DDefine.Pitcher_CatchTime_Min || (stretch.BoundIdx != 0 && PitcherLeaves(ball, player, point))))
                 continue;
             if (!ArriveTimeCheck(player, point, time, ball, isFencePlay, speedType))

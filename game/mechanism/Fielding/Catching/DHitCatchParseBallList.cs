@@ -15,7 +15,14 @@ public enum BOUNDBALL_LINE_TYPE
 /// <param name="BoundIdx">How often the ball has bounced before.</param>
 public sealed record DHitCatchParseBall(float Start, float End, Vector3 vStart, Vector3 vEnd, int BoundIdx, BOUNDBALL_LINE_TYPE LineType)
 {
-    public (Vector3 point, float time) Sample(float fraction) => (Vector3.Lerp(vStart, vEnd, fraction), Start + (End - Start) * fraction);
+    /// <summary>When the ball has done a part of the stretch, and above which point it then is.</summary>
+    public (Vector3 point, float time) Sample(BallPhysics ball, float fraction)
+    {
+        float time = Start + (End - Start) * fraction;
+        // A sliced ball passes up to two metres beside the straight line between the ends.
+        var arc = ball.GetBallBounceItem(BoundIdx);
+        return (arc.CalcPosition(time - arc.StartTime).Flat(), time);
+    }
 }
 
 /// <summary>All stretches in which a batted ball is low enough for a fielder.</summary>
