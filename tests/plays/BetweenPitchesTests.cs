@@ -81,6 +81,36 @@ public class BetweenPitchesTests : EngineTest
         Assert.InRange(Lead(1), 2.8f, 4.2f);
     }
 
+    /// <summary>Twice to the same batter: by the time the user has placed the pitch and released it, the leads are taken.</summary>
+    [Theory]
+    [InlineData("1")]
+    [InlineData("123")]
+    public void The_pitcher_need_not_wait_for_the_runners(string bases)
+    {
+        const float placingAndRelease = 1.9f;
+        using var stage = new MatchStage(1, PlayStyle.PlayAll);
+        stage.Begin(new() { bases = bases, half = InningType.Bottom });
+        float inState = 0,
+            waited = 0;
+        int pitches = 0,
+            steps = 0;
+        var last = GameStateType.None;
+        stage.onStepEnds = () =>
+        {
+            inState = stage.state == last ? inState + Clock.fixedDelta : 0;
+            waited += stage.state == GameStateType.ThrowWait ? Clock.fixedDelta : 0;
+            pitches += stage.state == GameStateType.ThrowStart && last != GameStateType.ThrowStart ? 1 : 0;
+            last = stage.state;
+            if (last == GameStateType.PlayerCompare)
+                stage.match.SetGameState(GameStateType.Ready2Hit, force: true);
+            else if (last == GameStateType.Ready2Hit && inState > placingAndRelease)
+                stage.match.gameInterface.OnPitch(new(0.6f, 0.9f), PitchType.Pitch01, PitchRelease.Perfect, 1, 1, false);
+        };
+        stage.RunUntil(() => pitches == 2 || steps++ > 5000);
+        Assert.Equal(2, pitches);
+        Assert.InRange(waited, 0, 0.2f);
+    }
+
     static float Lead(int startBase) =>
         Tarq.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(startBase) is { } runner
             ? Vector3.Distance(runner.GetPosition with { Y = 0 }, Tarq.Mechanism.Utility.GetBasePos(runner.startBase))

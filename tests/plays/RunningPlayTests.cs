@@ -99,8 +99,13 @@ public class RunningPlayTests : StagedPlayTest
         stage.Begin(On("12"));
         float seconds = -Clock.fixedDelta;
         bool isOrdered = false;
+        bool keepsVainOrder = false;
         stage.onStepEnds = () =>
         {
+            foreach (var runner in Tarq.Mechanism.Instance.OFFENSE_MANAGER.Runners)
+                keepsVainOrder |=
+                    runner is { isBaseReach: true, currentBase: > Tarq.Mechanism.MBaseType.None }
+                    && runner.orderedBase != Tarq.Mechanism.MBaseType.None;
             if (stage.state == GameStateType.ThrowStart)
                 Tarq.Mechanism.Instance.INFO_CONTAINER.SetOffenseControlType(Tarq.Mechanism.MControlType.Player);
             if (isOrdered || stage.state is not (GameStateType.Hit or GameStateType.Control))
@@ -113,6 +118,7 @@ public class RunningPlayTests : StagedPlayTest
         };
         var play = stage.Play(Liner(25, 66))!;
         Assert.Contains('3', play.bases);
+        Assert.False(keepsVainOrder, "an order was kept for somebody who has stopped at a base");
         Assert.True(play.runs + play.outs > 0, $"nobody went home: {play}");
         Assert.Empty(stage.watcher.faults);
     }

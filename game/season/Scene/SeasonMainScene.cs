@@ -153,13 +153,13 @@ public sealed class SeasonMainScene(SeasonScene scene)
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
+        if (refreshID is not (RefreshID.MatchStart or RefreshID.MatchResult))
+            return false;
         if (refreshID == RefreshID.MatchStart && seasonMgr.matchDataMgr is { gameLoader: { } kept } game)
             AskToContinue(game, kept);
-        // It is over already: there is only its result to see.
-        else if (refreshID == RefreshID.MatchResult)
-            scene.OnChange(SceneType.MatchStart);
         else
-            return false;
+            // It is over already: there is only its result to see.
+            scene.OnChange(SceneType.MatchStart);
         return true;
     }
 
