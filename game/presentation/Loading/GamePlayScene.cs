@@ -16,7 +16,11 @@ public sealed class GamePlayScene : Component, IScene
     const int versusResultPage = 3,
         friendResultPage = 5;
 
-    const int stepsBeforeCollecting = 50;
+    /// <summary>
+    /// After 20 seconds without a full collection the runtime ends the thread that does them in the background. The next one would stop the
+    /// game until there is a new thread, which takes longer than all the rest.
+    /// </summary>
+    const double secondsBetweenCollections = 15;
 
     static readonly UIResc uiSceneRC = new("UIs/GamePlay", "GamePlaySceneUI");
 
@@ -25,8 +29,8 @@ public sealed class GamePlayScene : Component, IScene
     /// <summary>Set while the match loads.</summary>
     GameLoadScene? loadScene;
 
-    /// <summary>Fixed steps since the break between two half innings began.</summary>
-    int breakSteps;
+    double collectedAt;
+    bool wasBreak;
 
     public GamePlaySceneUI? sceneUI { get; private set; }
     public bool isLoading => loadScene != null;
@@ -106,27 +110,28 @@ public sealed class GamePlayScene : Component, IScene
     {
         if (isLoading)
             return;
-        CollectInBreak();
+        CollectGarbage();
         Guard(Match.Instance.FixedUpdate);
     }
 
-    /// <summary>Half an inning's garbage is collected in a moment. Left to pile up, it would stop the game for a frame or two in some play.</summary>
-    void CollectInBreak()
-    {
-        bool isBreak = gameMgr?.GetGameState() is GameStateType.AttackLineupInfo or GameStateType.ChangeInning;
-        breakSteps = isBreak ? breakSteps + 1 : 0;
-        // The first frames of a break have enough to do with the panels that it opens.
-        if (breakSteps == (Host.hasWindow ? stepsBeforeCollecting : 1))
-            Collect();
-    }
-
-    /// <summary>With a window the break is long enough for a full collection in the background. Without one the next play begins at once.</summary>
-    static void Collect()
+    /// <summary>
+    /// Left to pile up, garbage would stop the game for a frame or two in some play. With a window it is collected in the background all the
+    /// time, without one between two half innings.
+    /// </summary>
+    void CollectGarbage()
     {
         if (Host.hasWindow)
+        {
+            if (Clock.preciseRealTime - collectedAt < secondsBetweenCollections)
+                return;
+            collectedAt = Clock.preciseRealTime;
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        else
+            return;
+        }
+        bool isBreak = gameMgr?.GetGameState() is GameStateType.AttackLineupInfo or GameStateType.ChangeInning;
+        if (isBreak && !wasBreak)
             GC.Collect(1);
+        wasBreak = isBreak;
     }
 
     public void OnLoadFinish()
