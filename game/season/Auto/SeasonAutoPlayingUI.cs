@@ -26,7 +26,8 @@ public sealed class SeasonAutoPlayingUI : UIBase
         return true;
     }
 
-    public static void Break() => MainUI.InactiveUI<SeasonAutoPlayingUI>(UI.AutoPlaying);
+    /// <summary>The panel goes for good: the next one reads its texts again, for the language may have changed.</summary>
+    public static void Break() => MainUI.RemoveUI(UI.AutoPlaying);
 
     public override void Clear() => onBreakEvent = null;
 

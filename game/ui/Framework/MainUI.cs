@@ -92,9 +92,6 @@ public static class MainUI
         return panel;
     }
 
-    public static T? InactiveUI<T>(UI type)
-        where T : UIBase => (T?)Main?.Inactive((int)type);
-
     public static T? GetUI<T>(UI type)
         where T : UIBase => Main?.At<T>((int)type);
 
@@ -157,6 +154,9 @@ public static class MainUI
         rootPopup.GetComponent<DepthUnit>()?.SetDepth((int)UIDepth.ScenePopupUI);
     }
 
-    // Nothing in the game uses this.
+    // Nothing in the game uses these.
     public static Canvas? GetCanvas() => Main?.GetComponent<Canvas>();
+
+    public static T? InactiveUI<T>(UI type)
+        where T : UIBase => (T?)Main?.Inactive((int)type);
 }
