@@ -47,6 +47,31 @@ public sealed class WalkTests : WorldTest
             });
     }
 
+    /// <summary>He has to find the same way in again, or stands there without his team.</summary>
+    [Fact]
+    public void Who_signs_out_is_asked_first()
+    {
+        world
+            .Enter("Juniper")
+            .Do(() =>
+            {
+                var walk = new Walk(user);
+                walk.SignIn(true);
+                walk.FoundTeam();
+                user.Press("MainTopUI/Options");
+                user.Press("OptionPopupUI/Tab5");
+                user.Press("Login/On");
+                user.Until("the account is linked", () => Pylon.Auth.playerInfo!.providers.Contains(Pylon.Provider.Account));
+                user.Press("Login/Off");
+                user.Press("MessagePopupUI/Cancel");
+                user.Wait(1);
+                Assert.NotNull(Pylon.Auth.playerInfo);
+                user.Press("Login/Off");
+                user.Press("MessagePopupUI/Ok");
+                user.WaitFor("Option0");
+            });
+    }
+
     [Fact]
     public void A_damaged_save_is_reported_once_with_its_place()
     {

@@ -25,6 +25,7 @@ public sealed class ServiceOptionUI : OptionPageUI
 
     const int licensesTID = 4100074,
         guestTID = 4100102,
+        signOutQuestionTID = 4100103,
         cashTID = 4100088;
 
     public Text label_Version = null!;
@@ -98,9 +99,15 @@ public sealed class ServiceOptionUI : OptionPageUI
         else if (isGuestLogon)
             ToolTipUI.Active(uiPylonLogin.GetRect(false), guestTID, ToolTipUI.AlignType.Up);
         else
-            ServiceModule.Inst.PylonLogout();
+            MessagePopupUI.Open(MsgType.OkCancel, OnSignOut, signOutText, signOutQuestionTID, signOutText);
         // The platform answers in a moment.
         Delay(0.2f, Apply);
+    }
+
+    static void OnSignOut(MsgID answer)
+    {
+        if (answer == MsgID.Ok)
+            ServiceModule.Inst.PylonLogout();
     }
 
     static void OnPylonProfile() => Auth.ShowProfile(PylonManager.OnAuthShowProfile);
