@@ -30,7 +30,11 @@ public class WholeSeasonTests : SeasonTest
             {
                 Rig(season.isPennantRace ? winsRegularSeason : winsPostSeason);
                 if (season.seriesType == Series.PennantResult)
+                {
                     AssertAgreesWithItsGames();
+                    int news = finalRank > 0 ? 2102136 : 2102137;
+                    Assert.Equal(Manage.Utility.GetString(news), user.Read("SeasonMainSceneUI/Postseason"));
+                }
                 hands.PlayDay();
             });
         }

@@ -99,7 +99,17 @@ public sealed class SeasonMainSceneUI : UIBase
 /// <summary>The hub once the regular season is over.</summary>
 public sealed class SeasonMainResultUI : Component
 {
-    public Unit.UnitTeamUI unit_team = null!;
+    const int qualifiedText = 2102136,
+        missedText = 2102137;
 
-    public void Apply(int userTeamTID) => unit_team.SetTeamMark(userTeamTID);
+    public Unit.UnitTeamUI unit_team = null!;
+    public Text text_Postseason = null!;
+
+    public void Apply(int userTeamTID)
+    {
+        unit_team.SetTeamMark(userTeamTID);
+        // The server seeds the bracket by the same rule, but only after this page.
+        bool isQualified = PostSeason.GetSeeds(SeasonManager.Inst.teamRanking).Exists(entrant => entrant.teamTID == userTeamTID);
+        UIUtil.SetText(text_Postseason, isQualified ? qualifiedText : missedText);
+    }
 }
