@@ -174,7 +174,7 @@ public sealed class LiveMatchTests
         host.game.Do(static () => Match.Instance.gameInterface!.OnPitchRelease());
         PlayTurns(rig, host, 1);
         rig.RunUntil("the warning", () => host.game.Get(static () => new ScreenUser().Sees("IdleWarningUI/Box")), mostSeconds: 90);
-        Assert.False(host.game.Get(static () => LiveClient.match!.isViewGame));
+        Assert.False(host.game.Get(static () => LiveClient.match!.isViewGame || new ScreenUser().Sees("NetMatchTimerUI/Clock")));
         rig.RunUntil("the switch", () => host.game.Get(static () => LiveClient.match!.isViewGame), mostSeconds: 90);
         Assert.True(host.game.Get(static () => new ScreenUser().Sees("GameMenuUI/StandIn")));
         PlayTurns(rig, host, 2);

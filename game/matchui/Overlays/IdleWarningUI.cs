@@ -8,6 +8,9 @@ public sealed class IdleWarningUI : StatePanel
     const int takeOverText = 112000044;
     const float warningSeconds = 10;
 
+    /// <summary>The user is asked now. No other clock is shown meanwhile: a decision has more time left than this.</summary>
+    public static bool isDue => gameInfo.takeOverTime < warningSeconds;
+
     public GameObject go_Box = null!;
     public Text label_Seconds = null!;
 
@@ -24,7 +27,7 @@ public sealed class IdleWarningUI : StatePanel
     {
         if (!isActive)
             return;
-        UIUtil.SetActive(go_Box, gameInfo.takeOverTime < warningSeconds);
+        UIUtil.SetActive(go_Box, isDue);
         UIUtil.SetText(label_Seconds, takeOverText, (int)MathF.Max(0, gameInfo.takeOverTime) + 1);
     }
 }

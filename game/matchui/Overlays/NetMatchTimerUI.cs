@@ -37,7 +37,7 @@ public sealed class NetMatchTimerUI : StatePanel
         bool isWaiting = state == GameStateType.ThrowWait;
         waitTime += isWaiting ? Clock.delta : 0;
         UIUtil.SetActive(go_Waiting, waitTime > noticeableWait);
-        UIUtil.SetActive(go_Clock, !isWaiting);
+        UIUtil.SetActive(go_Clock, !isWaiting && !(state == GameStateType.Ready2Hit && IdleWarningUI.isDue));
         go_Clock.rectTransform!.anchoredPosition = state == GameStateType.Pause && gameInfo.isMyPause ? pauseShift : Vector2.Zero;
 
         float remaining = state switch
