@@ -10,7 +10,8 @@ public sealed class MatchResultUI : UIBase
         friendlyGameText = 1700008,
         leaguePlayText = 1700009,
         rankedText = 1700010,
-        tieText = 9000012;
+        tieText = 9000012,
+        totalsText = 115141004;
 
     public sealed class GameTitle
     {
@@ -58,6 +59,9 @@ public sealed class MatchResultUI : UIBase
     /// <summary>The visitors first.</summary>
     public List<MatchResultTeamUI> teamInfo = [];
     public List<WinLosePitcher> pitcher = [];
+
+    /// <summary>What the players' season totals count, where that is in doubt.</summary>
+    public Text label_Totals = null!;
     public ResultScoreBoard scoreBoard = null!;
     public MatchRecordGameInfoUI matchRecordUI = null!;
     public Action<bool>? onClickOtherResult;
@@ -114,6 +118,7 @@ public sealed class MatchResultUI : UIBase
     public void SetSeries(string score, string? announcement)
     {
         UIUtil.SetText(title.label_SubTitle, score);
+        UIUtil.SetText(label_Totals, totalsText);
         if (announcement == null)
             return;
         UIUtil.SetText(resultScore.label_WinLose, announcement);
@@ -124,6 +129,7 @@ public sealed class MatchResultUI : UIBase
     {
         UIUtil.SetText(title.label_MainTitle, main);
         UIUtil.SetText(title.label_SubTitle, sub);
+        UIUtil.SetText(label_Totals, "");
     }
 
     bool Fill(GameResult result, TeamInfo away, TeamInfo home, bool isAllStar, bool isPutSeason)

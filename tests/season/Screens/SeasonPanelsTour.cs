@@ -269,6 +269,11 @@ public sealed class SeasonPanelsTour : Tour
         info.Apply(season, null);
         LookAtTabs("SeasonPSInfoPopupUI", "postseason", "series", "bracket");
         info.OnClose();
+        season.SimulateMatch(false);
+        var result = Open<SeasonMatchResultSceneUI>();
+        Assert.True(result.Apply(season) && result.ActiveResultUI());
+        Look("postseason-score");
+        Assert.Equal(Manage.Utility.GetString(115141004), user.Read("MatchResultUI/TotalsNote"));
         for (var stage = Series.PostSeason_C; stage <= Series.PostSeason_S; stage++)
         {
             for (int round = stage == Series.PostSeason_C ? 1 : 0; !season.postSeason.IsSeriesEnding(stage); round++)
