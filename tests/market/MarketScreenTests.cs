@@ -1,5 +1,6 @@
 using Market;
 using Server;
+using static Net.GProtocol;
 
 namespace Tests.CardMarket;
 
@@ -119,6 +120,55 @@ public sealed class MarketScreenTests : WorldTest
         });
         world.Skip(TimeSpan.FromMinutes(31));
         player.WaitFor("Listing/Decide");
+    }
+
+    [Fact]
+    public void The_cards_that_a_club_began_with_are_not_for_sale_and_one_that_it_earned_is()
+    {
+        var (founding, earned) = world.Server(static () =>
+        {
+            long first = db.One($"SELECT card FROM lineup WHERE account = {account}", r => r.Long()),
+                second = 0;
+            As(p => second = Cards.Add(p.db, p.me, new NewCard(Cards.Owned(p.db, p.me, first).cardTID))[0].uid);
+            servers.Run(
+                (LineupChanges h) =>
+                    h.R_LINEUP_SWAP_INVEN(
+                        new()
+                        {
+                            leaving = new() { cardUID = first },
+                            entering = new() { cardUID = second },
+                        }
+                    ),
+                account
+            );
+            As(p => second = Cards.Add(p.db, p.me, new NewCard(PlayerTBL.all.Values.First(row => row.cardGradeTID == 1).cardTID))[0].uid);
+            return (first, second);
+        });
+        player.Do(() =>
+        {
+            Driver.Login.SignIn();
+            Open<SellSceneUI>(ContentsID._50003_MarketSell);
+            Assert.Equal(
+                new[] { founding, earned }.Order(),
+                UserInfo.Inst.team.players.GetNonRosterPlayers().Select(card => card.cardUID).Order()
+            );
+            Press("SellSceneUI/Sell");
+            Press("PlayerSellRegistPopupUI/Ok");
+            Press("PlayerSellRegistConfirmPopupUI/Ok");
+            user.Until("it is listed", static () => market.sellHistoryInfoList.lstData.Count == 1);
+            Assert.Null(UserInfo.Inst.team.players.FindCard(earned));
+            user.Until("no card is left to sell", static () => user.WaitFor<SellSceneUI>().selectPb == null);
+            Assert.False(user.WaitFor<SellSceneUI>().button_Sell.interactable);
+        });
+        world.Server(() =>
+        {
+            long price = Prices.Fair(db.One($"SELECT card FROM card WHERE uid = {founding}", r => r.Int()), 0);
+            Refused(TradeResult.NotForSale, h => h.R_TRADE_REGIST(new() { playerUID = founding, regGold = price }));
+            Refused(Reason.NotNow, h => h.R_TRADE_LOCK_RELEASE(new() { n64PlayerUID = founding }));
+        });
+
+        static void Refused(byte result, Action<MarketSales> request) =>
+            Assert.Equal(result, Assert.Throws<Refusal>(() => servers.Run(request, account)).result);
     }
 
     [Fact]

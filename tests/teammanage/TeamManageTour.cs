@@ -61,6 +61,7 @@ public sealed class TeamManageTour : TeamTour
         Look("batting");
         Step("Actions/Details");
         Look("detail");
+        Assert.True(user.Sees("PlayerDetailPopupUI/NotForSale"));
         Step("Owner/Lock", () => team.players.GetPlayers().Exists(card => card.isLock));
         Step("PlayerDetailPopupUI/Tab2");
         Look("positions");

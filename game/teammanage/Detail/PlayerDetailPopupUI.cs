@@ -15,7 +15,8 @@ public sealed class PlayerDetailPopupUI : PopupUI
         positionsText = 1911045,
         statsText = 1911046,
         lockText = 114000003,
-        unlockText = 114000004;
+        unlockText = 114000004,
+        notForSaleText = 114000023;
 
     enum TabType
     {
@@ -39,6 +40,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         label_PriceTitle = null!,
         label_Price = null!,
         label_NA = null!,
+        label_NotForSale = null!,
         label_Lock = null!,
         label_BtnGrow = null!,
         label_DetailStat = null!,
@@ -70,6 +72,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
             (label_PriceTitle, marketPriceText),
             (label_BtnGrow, developText),
             (label_NA, noLongerAvailableText),
+            (label_NotForSale, notForSaleText),
             (label_DetailStat, ratingsText),
             (label_Record, statsText)
         );
@@ -88,6 +91,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         label_Price.text = GetNumberString(CardPrice.Of(pb));
         SetText(label_Defence, pb.isPitcher ? pitchesText : positionsText);
         go_NA.SetActive(pb.isNACard);
+        label_NotForSale.Show(pb.tradeType == TradeType.Impossible);
         ApplyLock();
         SetState();
         ChangeTab(TabType.DetailStat);
