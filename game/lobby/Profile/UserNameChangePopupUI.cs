@@ -28,6 +28,12 @@ public sealed class UserNameChangePopupUI : PopupUI
     public Button button_Ok = null!;
     string userName = "";
 
+    /// <summary>The server has accepted the name that stands in the field.</summary>
+    bool isAccepted;
+
+    /// <summary>"Change" was pressed before the server's answer, which then opens the question.</summary>
+    bool isPressed;
+
     protected override int titleTID => 4000011;
     static UserNameChangePopupUI? opened => MainUI.GetUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI);
 
@@ -62,7 +68,8 @@ public sealed class UserNameChangePopupUI : PopupUI
         UIUtil.UpdateState(label_TopDesc, 0, false);
         UIUtil.SetActive(sprite_Positive, false);
         UIUtil.SetActive(sprite_Negative, false);
-        button_Ok.interactable = false;
+        isAccepted = isPressed = false;
+        button_Ok.interactable = inputField_UserName.text.Trim().Length > 0;
     }
 
     public void OnEndInput()
@@ -72,18 +79,21 @@ public sealed class UserNameChangePopupUI : PopupUI
         if (userName.Length == 0)
             return;
         // An earlier name may have been accepted. This one is still to be checked.
-        button_Ok.interactable = false;
+        isAccepted = isPressed = false;
         CProtocol.OnSend_R_USER_NAME_CHECK(userName);
     }
 
     void SetNameCheckMsg(int result)
     {
-        bool isAccepted = result == 0;
+        isAccepted = result == 0;
         UIUtil.SetText(label_TopDesc, GetMessageTID(result));
         UIUtil.UpdateState(label_TopDesc, isAccepted ? 1 : 2, false);
         UIUtil.SetActive(sprite_Positive, isAccepted);
         UIUtil.SetActive(sprite_Negative, !isAccepted);
         button_Ok.interactable = isAccepted;
+        if (isActive && isAccepted && isPressed)
+            AskToConfirm();
+        isPressed = false;
     }
 
     static int GetMessageTID(int result) =>
@@ -98,6 +108,15 @@ public sealed class UserNameChangePopupUI : PopupUI
         };
 
     public void OnClickOK()
+    {
+        if (isAccepted)
+            AskToConfirm();
+    }
+
+    /// <summary>Pressed while he types, the button first ends the typing, and its click is lost under the waiting screen.</summary>
+    public void OnPressOK() => isPressed = !isAccepted;
+
+    void AskToConfirm()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         UserNameChangeConfirmPopupUI.Open(UserInfo.Inst.accountName, userName.Trim());
