@@ -12,8 +12,12 @@ enum TrackKind
 }
 
 /// <summary>One animated property: the transform, or a component's value, of a named object.</summary>
-sealed record Track(string target, TrackKind kind, Type? component, MemberPath? member, Curve? curve, Steps? steps)
+/// <param name="columns">For a clip that code makes: where its samples hold the values.</param>
+sealed record Track(string target, TrackKind kind, Type? component, MemberPath? member, Curve? curve, Steps? steps, Columns? columns = null)
 {
+    /// <summary>How many numbers it changes.</summary>
+    public int width => curve?.width ?? columns?.count ?? 0;
+
     /// <summary>Identifies the animated property; equal for all tracks that animate it.</summary>
     public readonly string key = $"{target}|{kind}|{component?.Name}|{(member == null ? "" : member.text)}";
 }
@@ -40,19 +44,24 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
     /// <summary>The same motion with left and right exchanged, for states that ask for it.</summary>
     public AnimationClip? mirrored { get; set; }
 
-    /// <summary>For a clip that code makes: called when it is first played.</summary>
-    internal Func<Track[]>? makeTracks;
-    internal Track[] tracks
-    {
-        get => field ??= makeTracks?.Invoke() ?? [];
-        set;
-    }
+    internal Track[] tracks = [];
+
+    /// <summary>Set for a clip that code makes, which shares its tracks with others.</summary>
+    internal BoneSamples? samples;
     internal ClipEvent[] events = [];
     internal Curve? rootPosition,
         rootTurn;
 
     /// <summary>The time within the clip at a normalized time.</summary>
     internal float TimeAt(double plays) => loop ? (float)(plays - Math.Floor(plays)) * length : (float)Math.Clamp(plays, 0, 1) * length;
+
+    internal void Sample(Track track, float time, Span<float> into)
+    {
+        if (track.columns != null)
+            samples!.Sample(track.columns, time, into);
+        else
+            track.curve!.Sample(time, into);
+    }
 
     /// <summary>The root motion between two times, relative to the first.</summary>
     internal (Vector3 move, float yaw) RootBetween(double from, double to)

@@ -11,6 +11,29 @@ public sealed class BonePose(int bones)
     public float rootTurn;
 }
 
+/// <summary>Which columns of the samples hold a value, and which of its parts change their sign when left and right change places.</summary>
+sealed record Columns(int first, int count, Vector4 signs);
+
+/// <summary>What all motions of one kind of skeleton move, made once for all their clips: each bone, and the position of the first.</summary>
+public sealed class BoneTracks(string[] bones, Func<int, int> twin)
+{
+    internal static readonly Vector4 mirroredPosition = new(-1, 1, 1, 1),
+        mirroredRotation = new(1, -1, -1, 1);
+
+    internal int count => bones.Length;
+    internal readonly Track[] plain = Make(bones, bone => bone, Vector4.One, Vector4.One),
+        mirrored = Make(bones, twin, mirroredPosition, mirroredRotation);
+
+    static Track[] Make(string[] bones, Func<int, int> source, Vector4 positionSigns, Vector4 turnSigns) =>
+        [
+            new(bones[0], TrackKind.Position, null, null, null, null, new(BoneSamples.placeColumn, 3, positionSigns)),
+            .. bones.Select(
+                (name, bone) =>
+                    new Track(name, TrackKind.Turn, null, null, null, null, new(BoneSamples.TurnColumn(source(bone)), 4, turnSigns))
+            ),
+        ];
+}
+
 /// <summary>
 /// A motion that code computes, sampled at even steps when it is first needed. All clips made from it share the samples,
 /// the mirrored ones too.
@@ -18,30 +41,27 @@ public sealed class BonePose(int bones)
 public sealed class BoneSamples
 {
     // A row holds the first bone's position, the root's position and turn, then a quaternion for each bone.
-    const int placeColumn = 0,
-        rootColumn = 3,
+    internal const int placeColumn = 0;
+    const int rootColumn = 3,
         rootTurnColumn = 6,
         firstTurnColumn = 7;
 
-    static readonly Vector4 mirroredPosition = new(-1, 1, 1, 1),
-        mirroredRotation = new(1, -1, -1, 1);
-
-    readonly string[] bones;
-    readonly Func<int, int> twin;
+    readonly BoneTracks tracks;
     readonly float length;
     readonly int steps,
         rowWidth;
     readonly Lazy<float[]> table;
 
-    /// <param name="twin">The bone on the other side of the body.</param>
     /// <param name="makeSolver">Gives the function that fills in the pose of a time. It may run on any thread.</param>
-    public BoneSamples(string[] bones, Func<int, int> twin, float length, int samplesPerSecond, Func<Action<float, BonePose>> makeSolver)
+    public BoneSamples(BoneTracks tracks, float length, int samplesPerSecond, Func<Action<float, BonePose>> makeSolver)
     {
-        (this.bones, this.twin, this.length) = (bones, twin, length);
+        (this.tracks, this.length) = (tracks, length);
         steps = Math.Max(1, (int)MathF.Round(length * samplesPerSecond));
-        rowWidth = firstTurnColumn + 4 * bones.Length;
+        rowWidth = TurnColumn(tracks.count);
         table = new(() => Solve(makeSolver()));
     }
+
+    internal static int TurnColumn(int bone) => firstTurnColumn + 4 * bone;
 
     /// <summary>Samples now, so that the first play need not. Safe on any thread.</summary>
     public void Prepare() => _ = table.Value;
@@ -49,8 +69,8 @@ public sealed class BoneSamples
     float[] Solve(Action<float, BonePose> poseAt)
     {
         var rows = new float[(steps + 1) * rowWidth];
-        var pose = new BonePose(bones.Length);
-        var previous = new Vector4[bones.Length];
+        var pose = new BonePose(tracks.count);
+        var previous = new Vector4[tracks.count];
         for (int step = 0; step <= steps; step++)
         {
             poseAt(length * step / steps, pose);
@@ -58,12 +78,12 @@ public sealed class BoneSamples
             pose.place.CopyTo(row[placeColumn..]);
             pose.rootPosition.CopyTo(row[rootColumn..]);
             row[rootTurnColumn] = pose.rootTurn;
-            for (int bone = 0; bone < bones.Length; bone++)
+            for (int bone = 0; bone < tracks.count; bone++)
             {
                 // Neighbouring samples stay in one hemisphere, or interpolation would go the long way round.
                 var turn = pose.turns[bone].AsVector4();
                 previous[bone] = Vector4.Dot(turn, previous[bone]) < 0 ? -turn : turn;
-                previous[bone].CopyTo(row[(firstTurnColumn + 4 * bone)..]);
+                previous[bone].CopyTo(row[TurnColumn(bone)..]);
             }
         }
         return rows;
@@ -72,46 +92,34 @@ public sealed class BoneSamples
     /// <param name="isMirrored">Left and right change places.</param>
     public AnimationClip ToClip(string name, bool loop, bool isMirrored, IEnumerable<(float time, string call, string? value)> events)
     {
-        var positionSigns = isMirrored ? mirroredPosition : Vector4.One;
+        var signs = isMirrored ? BoneTracks.mirroredPosition : Vector4.One;
         return new(name, length, loop)
         {
             events = [.. events.Select(e => new ClipEvent(e.time, e.call, e.value))],
-            rootPosition = new Columns(this, rootColumn, 3, positionSigns),
-            rootTurn = new Columns(this, rootTurnColumn, 1, positionSigns),
-            makeTracks = () => Tracks(isMirrored, positionSigns),
+            rootPosition = new ColumnCurve(this, new(rootColumn, 3, signs)),
+            rootTurn = new ColumnCurve(this, new(rootTurnColumn, 1, signs)),
+            tracks = isMirrored ? tracks.mirrored : tracks.plain,
+            samples = this,
         };
     }
 
-    Track[] Tracks(bool isMirrored, Vector4 positionSigns)
+    /// <summary>Linear from row to row.</summary>
+    internal void Sample(Columns columns, float time, Span<float> into)
     {
-        var tracks = new Track[bones.Length + 1];
-        tracks[0] = new(bones[0], TrackKind.Position, null, null, new Columns(this, placeColumn, 3, positionSigns), null);
-        for (int bone = 0; bone < bones.Length; bone++)
-        {
-            int column = firstTurnColumn + 4 * (isMirrored ? twin(bone) : bone);
-            var curve = new Columns(this, column, 4, isMirrored ? mirroredRotation : Vector4.One);
-            tracks[bone + 1] = new(bones[bone], TrackKind.Turn, null, null, curve, null);
-        }
-        return tracks;
+        float[] rows = table.Value;
+        float at = length > 0 ? Math.Clamp(time / length, 0, 1) * steps : 0;
+        int step = Math.Min((int)at, steps - 1),
+            index = step * rowWidth + columns.first;
+        var value = Vector4.Lerp(new(rows.AsSpan(index)), new(rows.AsSpan(index + rowWidth)), at - step) * columns.signs;
+        if (into.Length >= 4)
+            value.CopyTo(into);
+        else
+            for (int i = 0; i < columns.count; i++)
+                into[i] = value[i];
     }
 
-    /// <summary>Some columns of the table, linear from row to row.</summary>
-    sealed class Columns(BoneSamples samples, int first, int count, Vector4 signs) : Curve(count)
+    sealed class ColumnCurve(BoneSamples samples, Columns columns) : Curve(columns.count)
     {
-        float[]? rows;
-
-        public override void Sample(float time, Span<float> into)
-        {
-            rows ??= samples.table.Value;
-            float at = samples.length > 0 ? Math.Clamp(time / samples.length, 0, 1) * samples.steps : 0;
-            int step = Math.Min((int)at, samples.steps - 1),
-                index = step * samples.rowWidth + first;
-            var value = Vector4.Lerp(new(rows.AsSpan(index)), new(rows.AsSpan(index + samples.rowWidth)), at - step) * signs;
-            if (into.Length >= 4)
-                value.CopyTo(into);
-            else
-                for (int i = 0; i < width; i++)
-                    into[i] = value[i];
-        }
+        public override void Sample(float time, Span<float> into) => samples.Sample(columns, time, into);
     }
 }

@@ -27,7 +27,9 @@ sealed class Pose(GameObject root)
 
     readonly List<Channel> channels = [];
     readonly Dictionary<string, Channel?> byKey = [];
-    readonly Dictionary<AnimationClip, Channel?[]> bound = [];
+
+    /// <summary>By the tracks of a clip: all that a person does has the same.</summary>
+    readonly Dictionary<Track[], Channel?[]> bound = [];
 
     // The rest value, the layer being blended, the result, and the value last written.
     float[] initial = [],
@@ -47,7 +49,7 @@ sealed class Pose(GameObject root)
     {
         if (weight <= 0)
             return;
-        var places = bound.GetValueOrDefault(clip) ?? Bind(clip);
+        var places = bound.GetValueOrDefault(clip.tracks) ?? Bind(clip);
         var tracks = clip.tracks;
         Span<float> value = stackalloc float[4];
         for (int i = 0; i < places.Length; i++)
@@ -62,9 +64,9 @@ sealed class Pose(GameObject root)
                 (channel.chosen, channel.chosenWeight) = (track.steps.At(time), weight);
                 continue;
             }
-            track.curve!.Sample(time, value);
+            clip.Sample(track, time, value);
             if (track.kind == TrackKind.Turn)
-                ToQuaternion(value, track.curve.width, (channel.weight > 0 ? layer : result).AsSpan(channel.offset, 4));
+                ToQuaternion(value, track.width, (channel.weight > 0 ? layer : result).AsSpan(channel.offset, 4));
             if (channel.weight == 0)
                 layer.AsSpan(channel.offset, channel.width).Clear();
             for (int k = 0; k < channel.width; k++)
@@ -160,7 +162,7 @@ sealed class Pose(GameObject root)
             if (!byKey.TryGetValue(track.key, out places[i]))
                 byKey[track.key] = places[i] = Bind(track, clip);
         }
-        return bound[clip] = places;
+        return bound[clip.tracks] = places;
     }
 
     Channel? Bind(Track track, AnimationClip clip)
@@ -177,10 +179,7 @@ sealed class Pose(GameObject root)
             );
             return null;
         }
-        int width =
-            track.steps != null ? 0
-            : track.kind == TrackKind.Turn ? 4
-            : track.curve!.width;
+        int width = track.kind == TrackKind.Turn ? 4 : track.width;
         var made = new Channel(track, found.transform, component, size, width) { last = typeof(Pose) };
         channels.Add(made);
         size += width;

@@ -65,6 +65,30 @@ public class TakeTests : EngineTest
         Assert.InRange(Vector3.Distance(glove.position, ball), 0, .005f);
     }
 
+    /// <summary>What the first use of a motion makes stays for the match: it would take time then, and again in the next collection.</summary>
+    [Fact]
+    public void A_person_has_all_that_he_needs_for_a_motion_that_he_has_not_done_yet()
+    {
+        const int bytesOfEnteringAState = 200;
+        var animator = Rehearsal.Begin(Catching.Target());
+        var motions = (OverrideController)animator.controller!;
+        var clips = new[] { Stances.HandsOnHips(), Signals.Safe(), Signals.Clap() }.Select(take =>
+        {
+            take.samples.Prepare();
+            return take.ToClip("take");
+        });
+        long made = 0;
+        foreach (var clip in clips.ToList())
+        {
+            motions["take"] = clip;
+            animator.Rebind();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            animator.Advance(.1f);
+            made = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.InRange(made, 0, bytesOfEnteringAState);
+    }
+
     /// <summary>Making one takes a millisecond. All nine fielders are hidden and shown again between two cuts, and change clothes to bat.</summary>
     [Fact]
     public void A_person_gets_a_new_mesh_only_with_clothes_that_he_has_not_worn_yet()

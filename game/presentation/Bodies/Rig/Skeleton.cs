@@ -78,6 +78,9 @@ public static class Skeleton
 
     public static readonly string[] names = [.. bones.Select(bone => bone.name)];
 
+    /// <summary>All motions share them.</summary>
+    public static readonly BoneTracks tracks = new(names, Twin);
+
     /// <summary>Where each bone is in the meshes.</summary>
     public static readonly Matrix4x4[] modelled = Modelled();
     public static readonly Matrix4x4[] bindPoses = [.. modelled.Select(m => Matrix4x4.Invert(m, out var inverse) ? inverse : m)];

@@ -13,8 +13,7 @@ public sealed class Take(Motion motion, float from, float to, bool loop = false,
     public float from { get; } = from;
     public float length => to - from;
     public bool loop { get; } = loop;
-    public BoneSamples samples =>
-        field ??= new(Skeleton.names, Skeleton.Twin, length, length < calmFrom ? quickRate : calmRate, MakeSolver);
+    public BoneSamples samples => field ??= new(Skeleton.tracks, length, length < calmFrom ? quickRate : calmRate, MakeSolver);
 
     /// <summary>Cut takes follow each other without a seam: the play learns of a release by the change of state.</summary>
     public Take Until(double time) => new(motion, from, (float)time, false, turn);
