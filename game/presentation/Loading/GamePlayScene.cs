@@ -122,10 +122,8 @@ public sealed class GamePlayScene : Component, IScene
     {
         if (Host.hasWindow)
         {
-            if (Clock.preciseRealTime - collectedAt < secondsBetweenCollections)
-                return;
-            collectedAt = Clock.preciseRealTime;
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            if (Clock.preciseRealTime - collectedAt >= secondsBetweenCollections)
+                CollectInBackground();
             return;
         }
         bool isBreak = gameMgr?.GetGameState() is GameStateType.AttackLineupInfo or GameStateType.ChangeInning;
@@ -134,16 +132,25 @@ public sealed class GamePlayScene : Component, IScene
         wasBreak = isBreak;
     }
 
+    void CollectInBackground()
+    {
+        collectedAt = Clock.preciseRealTime;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
     public void OnLoadFinish()
     {
         var finished = loadScene;
         loadScene = null;
         finished?.Exit();
-        // What was loaded stays for the match. After two collections it is old, and those during play pass it by;
-        // after a full one no other is due soon.
+        // What was loaded stays for the match. After two collections it is old, and those during play pass it by.
         GC.Collect(1);
-        GC.Collect(Host.hasWindow ? GC.MaxGeneration : 1);
-        // Nor does the match need what its loading took beside that.
+        if (Host.hasWindow)
+            // Makes the thread for those to come while the loading page still shows.
+            CollectInBackground();
+        else
+            GC.Collect(1);
+        // Nor does the match need what its loading took beside that. With a window this is a full collection, after which no other is due soon.
         Host.UnloadUnused();
         if (dataMgr?.gameMode == GameMode.Season)
             GProtocol.GX.OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
