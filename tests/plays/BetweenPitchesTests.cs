@@ -111,6 +111,24 @@ public class BetweenPitchesTests : EngineTest
         Assert.InRange(waited, 0, 0.2f);
     }
 
+    /// <summary>Dressed only when he comes in, he would hold up his first picture.</summary>
+    [Fact]
+    public void Who_may_relieve_the_pitcher_is_dressed_while_others_play()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { inning = 9, homeScore = 2 });
+        var pitcher = stage.match.defenseTeam.pitcher!;
+        // Before he has met three batters nobody may relieve him.
+        pitcher.pitcherRec![PitcherRecord.Type.OpponentBat] = 3;
+        stage.Play(new());
+        stage.Play(new());
+        var reliever = GameAct.GetPitcherChange(stage.match);
+        Assert.NotNull(reliever);
+        Assert.NotNull(reliever.playerObject?.playerParts);
+        Assert.False(reliever.actor!.model!.gameObject!.activeSelf);
+        Assert.Same(pitcher, stage.match.defenseTeam.pitcher);
+    }
+
     static float Lead(int startBase) =>
         Tarq.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(startBase) is { } runner
             ? Vector3.Distance(runner.GetPosition with { Y = 0 }, Tarq.Mechanism.Utility.GetBasePos(runner.startBase))

@@ -52,6 +52,15 @@ partial class GameAct
             return attackTeam.isAI && (CheckBatter() || CheckRunner());
         }
 
+        /// <summary>Dresses who would come in if there were a change now. One at a time, since each takes a good part of a step.</summary>
+        public void PrepareSubstitute()
+        {
+            if (NextReliever(gameMgr) is { actor: null } reliever)
+                playerMgr.Dress(reliever, ePP_P);
+            else if (GetBatterChange(gameMgr) is { actor: null } pinchHitter)
+                playerMgr.Dress(pinchHitter, ePP_BATTER);
+        }
+
         bool CheckPitcher() => Replace(defenseTeam, DrawReliever(gameMgr), defenseTeam.pitcher, false);
 
         bool CheckBatter() => Replace(attackTeam, DrawPinchHitter(gameMgr), attackTeam.curBatter, gameMgr.isNetworkGame);

@@ -108,12 +108,10 @@ partial class GameAct
 
     // Both stages: the chance is rolled, then the player is picked.
 
-    public static Player? DrawReliever(GameManager gm)
-    {
-        if (!MatchUtility.CheckRandomPer100(GetPitcherChangeProtage(gm)))
-            return null;
-        return gm.isAllStar ? GetPitcherChange_AllStar(gm) : GetPitcherChange(gm);
-    }
+    public static Player? DrawReliever(GameManager gm) =>
+        MatchUtility.CheckRandomPer100(GetPitcherChangeProtage(gm)) ? NextReliever(gm) : null;
+
+    static Player? NextReliever(GameManager gm) => gm.isAllStar ? GetPitcherChange_AllStar(gm) : GetPitcherChange(gm);
 
     public static Player? DrawPinchHitter(GameManager gm) =>
         MatchUtility.CheckRandomPer100(GetBatterChangeProtage(gm)) ? GetBatterChange(gm) : null;

@@ -56,6 +56,7 @@ partial class BasePlayModule
     {
         gameMgr.RefreshControlType();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowWait);
+        gameAct.change.PrepareSubstitute();
     }
 
     /// <summary>The runners have taken their leads, or have had the time for it.</summary>

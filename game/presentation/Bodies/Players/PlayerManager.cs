@@ -54,24 +54,25 @@ public sealed class PlayerManager(GameManager gameMgr)
         return true;
     }
 
-    /// <summary>
-    /// Dresses a player of each team for a role while the match loads: a whole team that changes sides would hold up the game. Both stay hidden.
-    /// </summary>
+    /// <summary>Dresses a player of each team for a role while the match loads: a whole team that changes sides would hold up the game.</summary>
     bool Prepare(Func<Team, Player?> find, E_PLAYER_POSITION role)
     {
         foreach (var team in new[] { defenseTeam, attackTeam })
-        {
-            if (find(team) is not { } player)
-                continue;
-            bool isLeft = IsLeft(player, role);
-            if (CreateActor(player, role, isLeft) is not { model.gameObject: { } body } actor)
-                continue;
-            player.Initialize(actor, isLeft);
-            if (Host.hasWindow)
-                body.GetComponent<Bodies.Athlete>()?.Refresh();
-            body.SetActive(false);
-        }
+            if (find(team) is { } player)
+                Dress(player, role);
         return true;
+    }
+
+    /// <summary>Before he is needed, so that his first picture need not wait for it. He stays hidden.</summary>
+    public void Dress(Player player, E_PLAYER_POSITION role)
+    {
+        bool isLeft = IsLeft(player, role);
+        if (CreateActor(player, role, isLeft) is not { model.gameObject: { } body } actor)
+            return;
+        player.Initialize(actor, isLeft);
+        if (Host.hasWindow)
+            body.GetComponent<Bodies.Athlete>()?.Refresh();
+        body.SetActive(false);
     }
 
     /// <summary>They stay hidden until the first reset of the field.</summary>
