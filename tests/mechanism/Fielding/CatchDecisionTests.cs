@@ -37,14 +37,12 @@ public class CatchDecisionTests : PracticeFieldTest
     public void Whatever_is_hit_somebody_is_there_when_he_takes_it()
     {
         var faults = new List<string>();
-        var places = Defense.DefensePlayer.Select(fielder => fielder!.FootStepPos).ToArray();
+        var places = Places();
         foreach (float speed in (float[])[6, 14, 22, 30, 37, 44])
         foreach (float elevation in (float[])[-25, -5, 4, 9, 15, 22, 33, 50, 75])
             for (float yaw = -42; yaw <= 42; yaw += 7)
             {
-                Defense.Reset();
-                for (int i = 0; i < places.Length; i++)
-                    Defense.GetDPlayer(i)!.SetPosition(places[i]);
+                StartFrom(places);
                 var plan = Hit(speed, elevation, yaw);
                 if (Ball.GetImpactPosition(0).Length() > FenceDistance + 1 || !Utility.IsFloor(Ball.GetPosition(Ball.LiveTime)))
                     continue;
@@ -54,6 +52,48 @@ public class CatchDecisionTests : PracticeFieldTest
                     );
             }
         Assert.True(faults.Count == 0, $"{faults.Count} faults:\n{string.Join('\n', faults.Take(40))}");
+    }
+
+    /// <summary>His way is laid out anew when the picture changes, from where he then stands.</summary>
+    [Theory]
+    [InlineData(50, 16, 31)]
+    [InlineData(52, 16, 25)]
+    [InlineData(52, 16, 31)]
+    public void A_carom_is_taken_also_by_who_has_moved_a_little_since_it_was_planned(float speed, float elevation, float yaw)
+    {
+        const float Move = 0.1f;
+        var faults = new List<string>();
+        int caroms = 0;
+        var places = Places();
+        var fielder = Fielder(ePP_RF);
+        var usual = fielder.FootStepPos;
+        for (float aside = -4; aside <= 8; aside += 2 * Move)
+            foreach (float move in (float[])[-Move, Move])
+            {
+                StartFrom(places);
+                var place = usual + new Vector3(aside, 0, 0);
+                fielder.SetPosition(place);
+                var plan = Hit(speed, elevation, yaw);
+                if (plan is not { CatchPlayerRole: ePP_RF, MoveType: HIT_CATCH_MOVE_TYPE.FENCE_PLAY_MOVE })
+                    continue;
+                caroms++;
+                fielder.SetPosition(place + new Vector3(move, 0, 0));
+                fielder.RecordPosition(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
+                Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind);
+                if (FaultOf(plan) is { } fault)
+                    faults.Add($"{aside:0.0} m aside, moved by {move}: {fault}");
+            }
+        Assert.NotEqual(0, caroms);
+        Assert.True(faults.Count == 0, $"{faults.Count} faults of {caroms}:\n{string.Join('\n', faults)}");
+    }
+
+    static Vector3[] Places() => [.. Defense.DefensePlayer.Select(fielder => fielder!.FootStepPos)];
+
+    static void StartFrom(Vector3[] places)
+    {
+        Defense.Reset();
+        for (int i = 0; i < places.Length; i++)
+            Defense.GetDPlayer(i)!.SetPosition(places[i]);
     }
 
     static string? FaultOf(DHitCatchManager plan)

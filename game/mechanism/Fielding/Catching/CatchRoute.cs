@@ -140,7 +140,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     public float PlayCarom(Vector3 ball, BallPhysics path)
     {
         const float BrakingTime = 0.5f;
-        var play = player.PlanFencePlay(path.FenceImpactTime, path.FenceImpactForce, path.GetFenceImpactPos(), ball);
+        var play = player.PlanFencePlay(path.FenceImpactTime, path.FenceImpactForce, path.GetFenceImpactPos(), ball, catchTime);
         int runType = FastRunTo(ball);
         player.AddActRotation(start + TurnDelay(runType), DDefine.Run_Rotate_Duration, foot, play.stopPos);
         player.AddActMoveAccel(start, play.stopTime, play.stopPos);

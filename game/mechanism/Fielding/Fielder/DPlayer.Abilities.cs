@@ -161,20 +161,34 @@ public sealed partial class DPlayer
         PlanFencePlay(fenceHitTime, fenceHitForce, fenceImpactPos, target).reachTime;
 
     /// <summary>The harder the ball hits the fence, the farther off he stays and the longer he takes to read the carom.</summary>
-    public FencePlay PlanFencePlay(float fenceHitTime, float fenceHitForce, Vector3 fenceImpactPos, Vector3 target)
+    /// <param name="catchTime">When he is to have the ball, if that is decided already.</param>
+    public FencePlay PlanFencePlay(
+        float fenceHitTime,
+        float fenceHitForce,
+        Vector3 fenceImpactPos,
+        Vector3 target,
+        float catchTime = float.MaxValue
+    )
     {
+        const float Lateness = 0.1f;
         var foot = FootStepPos;
         var toTarget = (target - foot).Flat().Normalized();
         float hardness = Utility.Ratio(DDefine.FencePlayMinDistForce, DDefine.FencePlayMaxDistForce, fenceHitForce);
-        var stopPos = fenceImpactPos.Flat() - toTarget * Vec.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hardness);
-        float stopTime = ToughRunTime(Vector3.Distance(stopPos, foot));
-        if (stopTime > fenceHitTime - FenceWaitTime)
-        {
-            stopTime = fenceHitTime - FenceWaitTime;
-            stopPos = foot + toTarget * (stopTime * Tough_Speed_By_Time(stopTime));
-        }
         float delay = Fence_Play_Delay * hardness;
-        return new FencePlay(stopPos, stopTime, delay, fenceHitTime + delay + ToughRunTime(Vec.FlatDistance(stopPos, target)));
+        float latestStop = fenceHitTime - FenceWaitTime;
+
+        // He waits before the fence. If that is too far, he runs towards the place where he will take the ball.
+        var waitingPos = fenceImpactPos.Flat() - toTarget * Vec.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hardness);
+        var waiting = StopAt(waitingPos, ToughRunTime(Vector3.Distance(waitingPos, foot)));
+        var direct = StopAt(foot + toTarget * (latestStop * Tough_Speed_By_Time(latestStop)), latestStop);
+        var (play, other) = waiting.stopTime > latestStop ? (direct, waiting) : (waiting, direct);
+
+        // The two places can be many metres apart, and a centimetre decides between them.
+        // Who is much too late this way has moved since the catch was decided, and was to go the other way.
+        return play.reachTime > catchTime + Lateness ? other : play;
+
+        FencePlay StopAt(Vector3 pos, float time) =>
+            new(pos, time, delay, fenceHitTime + delay + ToughRunTime(Vec.FlatDistance(pos, target)));
     }
 
     public float ToughRunTime(float distance) => distance / Tough_Speed_By_Dist(distance);
