@@ -72,6 +72,8 @@ public sealed class PlayerManager(GameManager gameMgr)
         player.Initialize(actor, isLeft);
         if (Host.hasWindow)
             body.GetComponent<Bodies.Athlete>()?.Refresh();
+        // The first motion finds all the bones that it moves.
+        body.GetComponent<Animator>()?.Advance(0);
         body.SetActive(false);
     }
 
