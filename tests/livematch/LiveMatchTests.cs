@@ -124,7 +124,9 @@ public sealed class LiveMatchTests
         guest.line.Cut();
         if (both)
             host.line.Cut();
-        rig.RunUntil("the end", () => host.isOver && guest.isOver, mostSeconds: 90);
+        // The host doesn't wait for the guest, who sees the last play's celebration later.
+        rig.RunUntil("the host's end", () => host.isOver, mostSeconds: 90);
+        rig.RunUntil("the guest's end", () => guest.isOver, mostSeconds: 90);
         Assert.Equal(rig.boxScore, guest.boxScore);
         Assert.True(Gold(guest) > gold);
     }
