@@ -119,6 +119,24 @@ public class CatchDecisionTests : PracticeFieldTest
     }
 
     [Theory]
+    [InlineData("ground_forehand")]
+    [InlineData("ground_backhand")]
+    public void A_short_way_ends_as_far_from_a_grounder_as_the_glove_reaches(string motionName)
+    {
+        const float CatchTime = 0.94f;
+        Hit(30, -5, -34);
+        var fielder = Fielder(ePP_1B);
+        var motion = DHitCatchMotionInfoTBL.all.Values.First(motion => motion.MotionName == motionName);
+        var ballPos = fielder.FootStepPos + new Vector3(0, 0, 2);
+        var plan = DHitCatchInfo.Of(fielder, false, ballPos, CatchTime, 50, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+        plan.SetMotionInfo(motion);
+        plan.SetMoveType(HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP);
+        Defense.ACT_MANAGER.CatchAct(fielder, Defense.CurTime, Ball, plan, false);
+        StepUntil(CatchTime + Clock.fixedDelta);
+        Assert.Equal(MathF.Abs(motion.CatchPosAdjustX), Vec.FlatDistance(fielder.FootStepPos, ballPos), 0.05f);
+    }
+
+    [Theory]
     [InlineData(30, -30, ePP_3B)]
     [InlineData(34, -14, ePP_SS)]
     [InlineData(34, 14, ePP_2B)]

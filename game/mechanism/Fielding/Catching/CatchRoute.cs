@@ -122,7 +122,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
         var stand = Extended(beside, motion.CatchPosAdjustZ);
         bool isDetour = Vector3.Distance(approach, stand) > Vector3.Distance(foot, stand);
         if (isDetour || Vector3.Distance(approach, foot) / (MotionStart - start) < SlowestApproach)
-            return RunThrough(stand);
+            return RunThrough(ball);
 
         player.AddActMove(start, MotionStart, approach);
         player.AddActMove(MotionStart + motion.SecondMoveTime, catchTime, stand);
