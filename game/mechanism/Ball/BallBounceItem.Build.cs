@@ -46,7 +46,6 @@ public sealed partial class BallBounceItem
         Parse_Distance();
         GroundImpactTime = ImpactTime;
         IsFenceCollision = false;
-        HomeRunWallCheck();
         if (BallCollisionCheck(bIsThrowBall, out var contact))
             EndAtObject(contact);
         else if (!EndOnGround())
@@ -110,28 +109,26 @@ public sealed partial class BallBounceItem
             && contact.surface == MeshAttribute.MD_Mound
         )
             return true;
-        if (CollisionCheck(MakeLayer(GameObjectLayer.VisCollision), fineTiming, GroundImpactTime, out contact) && contact.tag != null)
+        // One sweep meets the fence and the checker on top of it: two that differ a little let a ball through between them.
+        int all = MakeLayer(GameObjectLayer.VisCollision, GameObjectLayer.InvCollision);
+        bool isMet = CollisionCheck(all, fineTiming, GroundImpactTime, out contact);
+        if (isMet && HomeRunWallCheck(contact))
+            isMet = CollisionCheck(MakeLayer(GameObjectLayer.VisCollision), fineTiming, GroundImpactTime, out contact);
+        if (isMet && contact.tag != null)
             return true;
         contact = default;
         return false;
     }
 
     /// <summary>A home run crosses the checker before it meets anything that is seen.</summary>
-    void HomeRunWallCheck()
+    bool HomeRunWallCheck(BallContact first)
     {
-        float until = Calc_Distance_Time(TriangleXDist(StartPos, ImpactPos));
-        if (!float.IsFinite(until) || until < 0)
-            until = ImpactTime;
-        bool MeetsChecker(int mask, out BallContact contact) =>
-            CollisionCheck(mask, roughTiming, until, out contact) && contact.surface == MeshAttribute.HR_HomerunChecker;
-
-        if (!MeetsChecker(MakeLayer(GameObjectLayer.InvCollision), out _))
-            return;
-        if (!MeetsChecker(MakeLayer(GameObjectLayer.VisCollision, GameObjectLayer.InvCollision), out var crossing))
-            return;
+        if (first.surface != MeshAttribute.HR_HomerunChecker)
+            return false;
         Is_Over_HomeRunChecker = true;
-        HomeRun_Pos = crossing.point;
-        Over_HomeRunChecker_Time = crossing.time;
+        HomeRun_Pos = first.point;
+        Over_HomeRunChecker_Time = first.time;
+        return true;
     }
 
     /// <summary>Casts along the arc in coarse steps, and again in fine ones where a coarse one hits.</summary>
