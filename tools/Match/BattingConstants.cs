@@ -90,11 +90,11 @@ sealed class BattingConstants : Topic
         // Degrees to the side of the earliest and the latest hit: almost to the lines.
         { HitTimingPull, -40 },
         { HitTimingPush, 38 },
-        // Degrees upwards: a clean hit leaves at 10; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, 10 }, // met in the middle
-        { HitBallVAngleSpotHeightUp, 31 }, // at the edge of the clean box
+        // Degrees upwards: a clean hit leaves at 9; with the bat under the ball it climbs, over it it goes to the ground.
+        { HitBallVAngleSpot, 9 }, // met in the middle
+        { HitBallVAngleSpotHeightUp, 30 }, // at the edge of the clean box
         { HitBallVAngleSpotHeightDown, -12.5 },
-        { HitBallVAngleNormalHeightUp, 51 }, // at the edge of the outer box
+        { HitBallVAngleNormalHeightUp, 50 }, // at the edge of the outer box
         { HitBallVAngleNormalHeightDown, -36 },
         // Degrees to the side that the end of the bat and the hands add, in the same boxes.
         { HitBallHAngleSpotWidthOut, 12 },

@@ -126,7 +126,7 @@ public class AtBatTests : EngineTest
             batting.CalcHitInfo(new(middle, 0), new(0, under), timing, isSolid, false);
         Assert.InRange(Hit(0, -0.8f).LRValue * pullSide, 20, 45);
         Assert.InRange(Hit(0, 0.8f).LRValue * pullSide, -45, -20);
-        Assert.True(Hit(0.06f, 0).LHValue > 25 && Hit(-0.06f, 0).LHValue < 0);
+        Assert.True(Hit(0.06f, 0).LHValue > 20 && Hit(-0.06f, 0).LHValue < 0);
         Assert.True(Hit(0, 0).hitForce > Hit(0.06f, 0).hitForce && Hit(0.06f, 0).hitForce > Hit(0.2f, 0, isSolid: false).hitForce);
         Assert.Equal(
             [20f, -20, -60],
