@@ -74,7 +74,9 @@ static class MatchFrames
         Print($"ms-longest{which}", times.Max());
         // Unlike the others it says the same on a busy machine.
         Print($"cpu-ms-longest{which}", frames.Max(frame => frame.cost.ms));
-        foreach (var (cost, state) in frames.OrderByDescending(frame => frame.cost.ms).Take(worstShown))
+        var mostWork = frames.OrderByDescending(frame => frame.cost.ms).Take(worstShown);
+        var longest = frames.OrderByDescending(frame => frame.cost.clockMs).Take(worstShown);
+        foreach (var (cost, state) in mostWork.Union(longest))
             Console.WriteLine(
                 FormattableString.Invariant(
                     $"    {cost.ms:F1} in {state}, {cost.clockMs:F1} by the clock, compiling {cost.compilerMs:F1}, collecting {cost.pausedMs:F1}"
