@@ -63,8 +63,7 @@ public sealed class InterruptionTests : EngineTest
 
         protected override void Go()
         {
-            user.Press("MainMenuSceneUI/Team");
-            Page(TeamManage.SceneType.PlayerTraining);
+            Open(TeamManage.SceneType.PlayerTraining);
             Choose(card => card.enchant == 7);
             Step("Steps/Step9");
             Step("Info/Train", () => user.Sees("ToastPopupUI"));
@@ -79,8 +78,7 @@ public sealed class InterruptionTests : EngineTest
 
         protected override void Go()
         {
-            user.Press("MainMenuSceneUI/Team");
-            Page(TeamManage.SceneType.PlayerEnchant);
+            Open(TeamManage.SceneType.PlayerEnchant);
             var target = Choose(card => card.enchant == 7);
             Upgrade(roll: 0);
             WaitForEnchantButtons();
@@ -168,8 +166,7 @@ public sealed class InterruptionTests : EngineTest
 
         protected override void Go()
         {
-            user.Press("MainMenuSceneUI/Team");
-            Page(TeamManage.SceneType.PlayerPotential);
+            Open(TeamManage.SceneType.PlayerPotential);
             Choose(card => card.enchant == 10);
             Step("Growth/Open");
             user.Wait(2);
@@ -233,8 +230,7 @@ public sealed class InterruptionTests : EngineTest
 
         protected override void Go()
         {
-            user.Press("MainMenuSceneUI/Team");
-            Page(TeamManage.SceneType.PlayerTrade);
+            Open(TeamManage.SceneType.PlayerTrade);
             Step("Trade/Auto");
             user.WaitFor<MessagePopupUI>().OnOk();
             user.WaitFor<TeamManageSceneUI>().OnChange((int)TeamManage.SceneType.PlayerInven);
@@ -307,8 +303,7 @@ public sealed class InterruptionTests : EngineTest
 
         protected override void Go()
         {
-            user.Press("MainMenuSceneUI/Team");
-            Page(TeamManage.SceneType.PlayerEnchant);
+            Open(TeamManage.SceneType.PlayerEnchant);
             PlayerBase target = At(7),
                 copy = At(2);
             Step("Picker/Filter");

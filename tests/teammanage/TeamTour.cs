@@ -24,6 +24,13 @@ public abstract class TeamTour : Tour
 
     protected static PlayerBase At(int level) => team.players.GetPlayers().Single(card => card.enchant == level);
 
+    /// <summary>From the lobby to a page of the team.</summary>
+    protected void Open(TeamManage.SceneType type)
+    {
+        user.Press("MainMenuSceneUI/Team");
+        Page(type);
+    }
+
     protected void Page(TeamManage.SceneType type)
     {
         user.WaitFor<TeamManageSceneUI>().OnChange((int)type);
