@@ -8,13 +8,13 @@ namespace Tools;
 sealed class CatchMotions : Topic
 {
     /// <summary>How he faces the plate again: at once, as he catches, or not by himself; after a dive he looks the way he ran.</summary>
-    const int stays = 0, turns = 1, turnsSlowly = 2, looksAhead = 6;
+    const CatchTurn stays = CatchTurn.None, turns = CatchTurn.ToPlateAtOnce, turnsSlowly = CatchTurn.ToPlate, looksAhead = CatchTurn.WhereHeRuns;
 
     /// <summary>
     /// Seconds from the start of the motion to the catch, from there until he can throw, and until he stands ready again. With the throwing
     /// motion itself, a routine grounder leaves the hand 0.75 s after the catch, a fly 1.2 s after it.
     /// </summary>
-    sealed record Motion(int id, string name, double catches, double throws, double ends, int turn)
+    sealed record Motion(int id, string name, double catches, double throws, double ends, CatchTurn turn)
     {
         /// <summary>After the catch he stands upright, 2 after a fly, or on the ground, 3.</summary>
         public int end = 1;
@@ -29,7 +29,7 @@ sealed class CatchMotions : Topic
         /// <summary>A run to the ball counts the depth twice, toward the plate and along the run, so it is half the reach.</summary>
         double Depth => move == AT_BALL_REACH_TIME && side == 0 ? -reach / 2 : 0;
 
-        public void Write(CsvTable table) => table.Row(id, name, catches, throws, ends, end == 1 ? 0 : 1, (int)move, dives ? 2 : runs ? 1 : 0, turn, end,
+        public void Write(CsvTable table) => table.Row(id, name, catches, throws, ends, end == 1 ? 0 : 1, (int)move, dives ? 2 : runs ? 1 : 0, (int)turn, end,
             0, 0, side == 0 ? 0 : -side * reach, Depth, -(step > 0 ? step : reach), toMound, 0, bare, dives);
     }
 

@@ -88,8 +88,6 @@ public sealed partial class DActManager
     static void AddCatchAnimation(DPlayer player, DHitCatchInfo catchInfo, float now, float motionStart)
     {
         const float FadeTime = 0.2f;
-        const float WaitingSpeed = 0.1f;
-        const float FollowThroughSpeed = 0.25f;
         if (!catchInfo.IsLinedrive || catchInfo.IsJumpCatch)
         {
             if (catchInfo.IsLinedrive)
@@ -103,12 +101,9 @@ public sealed partial class DActManager
         player.ClearNotStartAct(D_ACT_TYPE.Animation, now);
         bool isFollowingThrough = player.DefenseRole == E_PLAYER_POSITION.ePP_P;
         if (isFollowingThrough)
-        {
-            player.SetParameterFloat("PitchMotionSpeed", FollowThroughSpeed);
-            player.AddActParameter(motionStart - FadeTime, "PitchMotionSpeed", WaitingSpeed, lerp: true);
-        }
-        player.SetParameterFloat("LineDriveMotionSpeed", WaitingSpeed);
-        player.AddActParameter(motionStart, "LineDriveMotionSpeed", 1);
+            SlowFollowThrough(player, motionStart);
+        player.SetParameterFloat(ReactionSpeed, WaitingSpeed);
+        player.AddActParameter(motionStart, ReactionSpeed, 1);
         player.AddActAnimation(isFollowingThrough ? motionStart : MathF.Min(motionStart, now), "HitCatch");
     }
 }

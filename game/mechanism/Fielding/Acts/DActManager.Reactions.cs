@@ -35,13 +35,17 @@ partial class DActManager
         else if (behav.parameter is PitcherReaction.ArmSideTurn or PitcherReaction.ArmSideSpin)
             pitcher.Turn(react, DDefine.Default_Rotation_Time, pitcher.Aside(foot, behav.endPos, -135));
 
-        pitcher.SetParameterFloat("PitchMotionSpeed", FollowThroughSpeed);
-        pitcher.AddActParameter(react - ReactionLead, "PitchMotionSpeed", WaitingSpeed, true);
-        pitcher.SetParameterFloat(ReactionSpeed, FollowThroughSpeed);
-        pitcher.AddActParameter(react, ReactionSpeed, 1, false);
-
+        SlowFollowThrough(pitcher, react);
         pitcher.SetParameterFloat(ReactionSpeed, FrozenSpeed);
+        pitcher.AddActParameter(react, ReactionSpeed, 1);
         pitcher.Animate(react - ReactionLead, "DefenseReady", "DefenseReadyType", behav.parameter);
+    }
+
+    /// <summary>The follow-through of his pitch goes on slowly until he reacts to the ball.</summary>
+    static void SlowFollowThrough(DPlayer pitcher, float reaction)
+    {
+        pitcher.SetParameterFloat("PitchMotionSpeed", FollowThroughSpeed);
+        pitcher.AddActParameter(reaction - ReactionLead, "PitchMotionSpeed", WaitingSpeed, lerp: true);
     }
 
     /// <summary>A try for a ball that he won't get.</summary>

@@ -37,6 +37,18 @@ partial class DActManager
         OverShoulder,
     }
 
+    /// <summary>How a thrower turns: his motion's "RotateType".</summary>
+    enum ThrowTurn
+    {
+        None,
+        ToTarget,
+        GloveSide,
+        ArmSide,
+        AwayFromTarget,
+        HalfGloveSide,
+        HalfArmSide,
+    }
+
     public void ThrowAct(DThrowInfo Info)
     {
         if (Info.Player is not { } thrower)
@@ -71,18 +83,33 @@ partial class DActManager
         float start = throwTime + motion.RotateStartDelay;
         float duration = motion.RotateTime < 0 ? motion.MotionTime - ThrowTurnLead : motion.RotateTime;
         var foot = thrower.FootStepPos;
-        float sideways = motion.RotateType switch
+        switch ((ThrowTurn)motion.RotateType)
         {
-            2 => 90,
-            3 => -90,
-            5 => 45,
-            6 => -45,
-            _ => 0,
-        };
-        if (motion.RotateType is 1 or 4)
-            thrower.TurnToThrow(start, duration, motion.RotateType == 1 ? target : 2 * foot - target);
-        else if (sideways != 0 && thrower.model != null)
-            thrower.Turn(start, duration, thrower.Aside(foot, target, sideways));
+            case ThrowTurn.ToTarget:
+                thrower.TurnToThrow(start, duration, target);
+                break;
+            case ThrowTurn.AwayFromTarget:
+                thrower.TurnToThrow(start, duration, 2 * foot - target);
+                break;
+            case ThrowTurn.GloveSide:
+                TurnAside(90);
+                break;
+            case ThrowTurn.ArmSide:
+                TurnAside(-90);
+                break;
+            case ThrowTurn.HalfGloveSide:
+                TurnAside(45);
+                break;
+            case ThrowTurn.HalfArmSide:
+                TurnAside(-45);
+                break;
+        }
+
+        void TurnAside(float degrees)
+        {
+            if (thrower.model != null)
+                thrower.Turn(start, duration, thrower.Aside(foot, target, degrees));
+        }
     }
 
     /// <summary>Built at the release, when it is known where the ball will come.</summary>

@@ -34,6 +34,24 @@ public enum HIT_CATCH_SPEED_TYPE
     Hustle,
 }
 
+/// <summary>How a fielder turns for his catch: a motion's "RotateType". Any other number is read as <see cref="WhereHeRuns"/>.</summary>
+public enum CatchTurn
+{
+    None,
+    ToPlateAtOnce,
+    ToPlate,
+
+    /// <summary>A quarter turn from the way that he has run.</summary>
+    GloveSideOfRun,
+    ArmSideOfRun,
+    ToPlateUntilHeThrows,
+    WhereHeRuns,
+
+    /// <summary>A quarter turn from the line between the plate and him.</summary>
+    GloveSideOfPlate = 10,
+    ArmSideOfPlate,
+}
+
 /// <summary>The class of motions from which a catch is picked.</summary>
 public enum HitCatchMotionType
 {

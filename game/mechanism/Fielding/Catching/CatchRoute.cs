@@ -60,24 +60,30 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     /// <param name="from">Where he comes from.</param>
     void FaceForCatch(Vector3 from, Vector3 stand)
     {
-        switch (motion.RotateType)
+        var turn = (CatchTurn)motion.RotateType;
+        switch (turn)
         {
-            case 0:
+            case CatchTurn.None:
                 break;
-            case 1:
+            case CatchTurn.ToPlateAtOnce:
                 FaceFromStand(DDefine.Fast_Rotation_Time, Home);
                 break;
-            case 2:
+            case CatchTurn.ToPlate:
                 FaceFromStand(motionTime, Home);
                 break;
-            case 3 or 4:
-                player.AddActRotation(FacingTime, DDefine.Fast_Rotation_Time, stand, Across(stand - foot, motion.RotateType == 3));
+            case CatchTurn.GloveSideOfRun or CatchTurn.ArmSideOfRun:
+                player.AddActRotation(
+                    FacingTime,
+                    DDefine.Fast_Rotation_Time,
+                    stand,
+                    Across(stand - foot, turn == CatchTurn.GloveSideOfRun)
+                );
                 break;
-            case 5:
+            case CatchTurn.ToPlateUntilHeThrows:
                 FaceFromStand(motion.DelayTime + motionTime, Home);
                 break;
-            case 10 or 11:
-                FaceFromStand(motionTime, Across(stand - Home, motion.RotateType == 10));
+            case CatchTurn.GloveSideOfPlate or CatchTurn.ArmSideOfPlate:
+                FaceFromStand(motionTime, Across(stand - Home, turn == CatchTurn.GloveSideOfPlate));
                 break;
             default:
                 // After a short run he is past that place by then.

@@ -158,19 +158,20 @@ public sealed partial class DPlayer
 
     /// <summary>When he can be at <paramref name="target"/> for a ball that comes off the fence.</summary>
     public float FencePlay_Reach_Time(float fenceHitTime, float fenceHitForce, Vector3 fenceImpactPos, Vector3 target) =>
-        PlanFencePlay(fenceHitTime, fenceHitForce, fenceImpactPos, target).reachTime;
+        FencePlays(fenceHitTime, fenceHitForce, fenceImpactPos, target).choice.reachTime;
 
-    /// <summary>The harder the ball hits the fence, the farther off he stays and the longer he takes to read the carom.</summary>
-    /// <param name="catchTime">When he is to have the ball, if that is decided already.</param>
-    public FencePlay PlanFencePlay(
-        float fenceHitTime,
-        float fenceHitForce,
-        Vector3 fenceImpactPos,
-        Vector3 target,
-        float catchTime = float.MaxValue
-    )
+    /// <summary>His way to a ball that he is to have at <paramref name="catchTime"/>.</summary>
+    public FencePlay PlanFencePlay(float fenceHitTime, float fenceHitForce, Vector3 fenceImpactPos, Vector3 target, float catchTime)
     {
         const float Lateness = 0.1f;
+        var (choice, other) = FencePlays(fenceHitTime, fenceHitForce, fenceImpactPos, target);
+        // He may have moved since the catch was decided. A centimetre can turn the choice, and then he would come much too late.
+        return choice.reachTime > catchTime + Lateness ? other : choice;
+    }
+
+    /// <summary>The harder the ball hits the fence, the farther off he stays and the longer he takes to read the carom.</summary>
+    (FencePlay choice, FencePlay other) FencePlays(float fenceHitTime, float fenceHitForce, Vector3 fenceImpactPos, Vector3 target)
+    {
         var foot = FootStepPos;
         var toTarget = (target - foot).Flat().Normalized();
         float hardness = Utility.Ratio(DDefine.FencePlayMinDistForce, DDefine.FencePlayMaxDistForce, fenceHitForce);
@@ -181,11 +182,7 @@ public sealed partial class DPlayer
         var waitingPos = fenceImpactPos.Flat() - toTarget * Vec.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hardness);
         var waiting = StopAt(waitingPos, ToughRunTime(Vector3.Distance(waitingPos, foot)));
         var direct = StopAt(foot + toTarget * (latestStop * Tough_Speed_By_Time(latestStop)), latestStop);
-        var (play, other) = waiting.stopTime > latestStop ? (direct, waiting) : (waiting, direct);
-
-        // The two places can be many metres apart, and a centimetre decides between them.
-        // Who is much too late this way has moved since the catch was decided, and was to go the other way.
-        return play.reachTime > catchTime + Lateness ? other : play;
+        return waiting.stopTime > latestStop ? (direct, waiting) : (waiting, direct);
 
         FencePlay StopAt(Vector3 pos, float time) =>
             new(pos, time, delay, fenceHitTime + delay + ToughRunTime(Vec.FlatDistance(pos, target)));

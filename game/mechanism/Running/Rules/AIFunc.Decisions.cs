@@ -27,7 +27,7 @@ public static partial class AIFunc
             _ => IsEnableRunDefault(runner),
         };
 
-    /// <summary>By how many seconds a runner dares to be late at a base. The batter must be in time for third: he stands well on second.</summary>
+    /// <summary>By how many seconds a runner dares to be late at a base. The batter must be in time for third: he is content with a double.</summary>
     static float BoldnessFor(RunnerAI runner, MBaseType mBase)
     {
         // Most throws home go through the cut-off man, who gives a runner from second or first more time than it seems.
@@ -87,14 +87,18 @@ public static partial class AIFunc
         // At his first base he only makes sure that the ball is not there; later the race is to the base ahead.
         bool hasGainedMore = runner.currentBase > runner.startBase + 1;
         var mBase = hasGainedMore ? runner.currentBase + 1 : runner.startBase + 1;
-        float boldness = runner.GetAttrib(R_AddRun_Normal);
-        // Who began the play on a base keeps something in reserve for the next one. The batter needs none for second, and a third of it for third.
-        float reserve =
-            mBase == MBaseType.BaseH ? -BoldnessFor(runner, mBase)
-            : hasGainedMore ? boldness / 3
-            : runner.playerRole == ePP_BATTER ? 0
-            : boldness;
-        return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + reserve);
+        return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + ReserveFor(runner, mBase));
+    }
+
+    /// <summary>How many seconds ahead of the ball a runner must be to keep going. On the way home he may even be late.</summary>
+    static float ReserveFor(RunnerAI runner, MBaseType mBase)
+    {
+        if (mBase == MBaseType.BaseH)
+            return -BoldnessFor(runner, mBase);
+        float reserve = runner.GetAttrib(R_AddRun_Normal);
+        if (runner.playerRole != ePP_BATTER)
+            return reserve;
+        return mBase == MBaseType.Base3 ? reserve / 3 : 0;
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
