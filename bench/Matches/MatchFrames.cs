@@ -77,11 +77,7 @@ static class MatchFrames
         var mostWork = frames.OrderByDescending(frame => frame.cost.ms).Take(worstShown);
         var longest = frames.OrderByDescending(frame => frame.cost.clockMs).Take(worstShown);
         foreach (var (cost, state) in mostWork.Union(longest))
-            Console.WriteLine(
-                FormattableString.Invariant(
-                    $"    {cost.ms:F1} in {state}, {cost.clockMs:F1} by the clock, compiling {cost.compilerMs:F1}, collecting {cost.pausedMs:F1}"
-                )
-            );
+            Console.WriteLine(cost.ToLine($"in {state}"));
     }
 
     /// <summary>The first pitch at each quality.</summary>
@@ -162,12 +158,14 @@ static class MatchFrames
 
         for (int played = 1; played <= matches; played++)
         {
+            bool isSecond = played == 2,
+                isLast = played == matches;
             string? after =
-                played == 2 ? "-after-2"
-                : played == matches ? ""
+                isSecond ? "-after-2"
+                : isLast ? ""
                 : null;
             // The last match is the second one again: others have other teams, and are longer.
-            PlayMatch(window, played == matches ? 3 : played + 1, after, Frame);
+            PlayMatch(window, isLast ? 3 : played + 1, isSecond ? "later-load" : null, after, Frame);
             // As the game goes on after a match, and gives back what the match took. Only this tells growth from garbage that lies around.
             var next = Scenes.Load("Gallery");
             while (!next.isDone)
@@ -180,9 +178,11 @@ static class MatchFrames
     }
 
     /// <summary>Its own method, since a variable of the caller would hold the match that was left.</summary>
-    static void PlayMatch(GameWindow window, int seed, string? after, Action<float> runFrame)
+    /// <param name="load">The name under which its loading is printed, if it is.</param>
+    /// <param name="after">The ending of the names under which its memory is printed, if it is.</param>
+    static void PlayMatch(GameWindow window, int seed, string? load, string? after, Action<float> runFrame)
     {
-        using var stage = Load(window, seed, after == "-after-2" ? "later-load" : null, runFrame);
+        using var stage = Load(window, seed, load, runFrame);
         stage.PlayToEnd();
         if (after != null)
         {

@@ -16,10 +16,7 @@ sealed class StepTimes
         /// <summary>The compiler is timed by the clock, so a busy machine makes this too small in a step that compiles.</summary>
         public double ownMs => cost.ms - cost.compilerMs;
 
-        public override string ToString() =>
-            FormattableString.Invariant(
-                $"    {cost.ms:F2} into {into} of match {match}, {cost.clockMs:F2} by the clock, compiling {cost.compilerMs:F2}, collecting {cost.pausedMs:F2}"
-            );
+        public override string ToString() => cost.ToLine($"into {into} of match {match}");
     }
 
     readonly List<Step> slow = [];

@@ -13,7 +13,15 @@ enum TrackKind
 
 /// <summary>One animated property: the transform, or a component's value, of a named object.</summary>
 /// <param name="columns">For a clip that code makes: where its samples hold the values.</param>
-sealed record Track(string target, TrackKind kind, Type? component, MemberPath? member, Curve? curve, Steps? steps, Columns? columns = null)
+sealed record Track(
+    string target,
+    TrackKind kind,
+    Type? component = null,
+    MemberPath? member = null,
+    Curve? curve = null,
+    Steps? steps = null,
+    Columns? columns = null
+)
 {
     /// <summary>How many numbers it changes.</summary>
     public int width => curve?.width ?? columns?.count ?? 0;

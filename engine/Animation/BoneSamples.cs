@@ -26,10 +26,9 @@ public sealed class BoneTracks(string[] bones, Func<int, int> twin)
 
     static Track[] Make(string[] bones, Func<int, int> source, Vector4 positionSigns, Vector4 turnSigns) =>
         [
-            new(bones[0], TrackKind.Position, null, null, null, null, new(BoneSamples.placeColumn, 3, positionSigns)),
+            new(bones[0], TrackKind.Position, columns: new(BoneSamples.placeColumn, 3, positionSigns)),
             .. bones.Select(
-                (name, bone) =>
-                    new Track(name, TrackKind.Turn, null, null, null, null, new(BoneSamples.TurnColumn(source(bone)), 4, turnSigns))
+                (name, bone) => new Track(name, TrackKind.Turn, columns: new(BoneSamples.TurnColumn(source(bone)), 4, turnSigns))
             ),
         ];
 }

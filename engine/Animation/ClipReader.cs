@@ -114,9 +114,9 @@ sealed class ClipReader(string file)
             _ => null,
         };
         if (kind == TrackKind.Active)
-            return ReadSteps(a, typeof(bool), ref last) is { } flags ? new(target, TrackKind.Active, null, null, null, flags) : null;
+            return ReadSteps(a, typeof(bool), ref last) is { } flags ? new(target, TrackKind.Active, steps: flags) : null;
         if (kind != null)
-            return ReadCurve(a, 3, ease, ref last) is { } curve ? new(target, kind.Value, null, null, curve, null) : null;
+            return ReadCurve(a, 3, ease, ref last) is { } curve ? new(target, kind.Value, curve: curve) : null;
 
         // Short names for the properties that panels animate most.
         name = name switch
@@ -141,9 +141,9 @@ sealed class ClipReader(string file)
         }
         int width = Numbers.WidthOf(member.type);
         if (width == 0)
-            return ReadSteps(a, member.type, ref last) is { } steps ? new(target, TrackKind.Member, component, member, null, steps) : null;
+            return ReadSteps(a, member.type, ref last) is { } steps ? new(target, TrackKind.Member, component, member, steps: steps) : null;
         return ReadCurve(a, width, ease, ref last, member.type) is { } values
-            ? new(target, TrackKind.Member, component, member, values, null)
+            ? new(target, TrackKind.Member, component, member, curve: values)
             : null;
     }
 

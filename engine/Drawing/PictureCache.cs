@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Pictures too large for the atlas, each in a texture of its own size, kept while they are shown. Painting one takes a
-/// while, so a picture that changes its size keeps its old texture until the new size lasts, and for one frame more: it is painted meanwhile.
+/// Pictures too large for the atlas, each in a texture of its own size, kept while they are shown. Painting one takes a while. So a picture
+/// that changes its size keeps its old texture until two frames in a row have asked for the new one, which is painted during the second.
 /// </summary>
 sealed class PictureCache
 {
@@ -12,6 +12,8 @@ sealed class PictureCache
 
     readonly Dictionary<Key, (Texture texture, int seen)> held = [];
     readonly Dictionary<SpriteImage, Key> latest = [];
+
+    /// <summary>In which frame a size was asked for last, while an older one was shown instead.</summary>
     readonly Dictionary<Key, int> asked = [];
     int frame;
 
@@ -25,13 +27,12 @@ sealed class PictureCache
             latest[image] = key;
             return (known.texture, false);
         }
-        bool lasts = asked.TryGetValue(key, out int since) && since == frame - 1;
         if (latest.TryGetValue(image, out var other) && held.TryGetValue(other, out var old) && frame - old.seen <= 1)
         {
+            if (asked.TryGetValue(key, out int before) && before == frame - 1)
+                held[key] = (Begin(image, width, height), frame);
             asked[key] = frame;
             held[other] = (old.texture, frame);
-            if (lasts)
-                held[key] = (Begin(image, width, height), frame);
             return (old.texture, true);
         }
         var texture = Begin(image, width, height);

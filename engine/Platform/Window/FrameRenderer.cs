@@ -71,7 +71,7 @@ sealed class FrameRenderer
         redraw.list.Clear();
         cameras.Clear();
         scene.DropUploads();
-        quads.store.DropOlderThan(0);
+        quads.store.DropAll();
     }
 
     public void Draw(Vector2 windowSize)

@@ -157,16 +157,17 @@ sealed unsafe class TextureStore
     public void EndFrame()
     {
         if (++frame % 60 == 0)
-            DropOlderThan(framesKept);
+            Drop((texture, lastSeen) => frame - lastSeen >= framesKept && !texture.isKept);
     }
 
-    /// <summary>Drops what has not been drawn for this many frames; with 0 also what is kept.</summary>
-    public void DropOlderThan(int frames)
+    public void DropAll() => Drop(static (_, _) => true);
+
+    void Drop(Func<Texture, int, bool> which)
     {
         foreach (var (texture, h) in held)
         {
             // A render target's content can't be uploaded again, so it lives as long as its texture.
-            if (frame - h.seen < frames || frames > 0 && texture.isKept || texture is RenderTexture { isReleased: false })
+            if (!which(texture, h.seen) || texture is RenderTexture { isReleased: false })
                 continue;
             Rlgl.UnloadTexture(h.id);
             if (h.framebuffer != 0)

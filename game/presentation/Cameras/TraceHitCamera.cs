@@ -29,7 +29,10 @@ public sealed class TraceHitCamera : ACamera
             ByDepth(Cam_Move_Z_Min_Dist, Cam_Move_Z_Max_Dist)
         );
         if (landing.Z < farthestBack && game.camera is { } camera)
-            camera.transform.position = place = overInfield;
+        {
+            place = overInfield;
+            camera.transform.position = place;
+        }
         game.SetSmoothLookAt(null);
         game.camMove?.Set(place, Value(Cam_Move_Time_Delay), Duration(Cam_Move_Time_Rate, Cam_Move_Time_Min));
         game.camSmoothNear?.Set(5, 7, Value(Cam_Move_Time_Delay), 0.5f);

@@ -73,10 +73,11 @@ public sealed class Athlete : Component
         // Whoever is hidden takes all off, and puts the same on when he is shown again.
         if (known == 0)
             return;
-        var next = known < 0 ? Merge(versions) : outfits[known];
-        if (known > 0 || outfits.Count == mostOutfits)
-            outfits.RemoveAt(known > 0 ? known : mostOutfits - 1);
+        var next = known > 0 ? outfits[known] : Merge(versions);
+        outfits.Remove(next);
         outfits.Insert(0, next);
+        if (outfits.Count > mostOutfits)
+            outfits.RemoveAt(mostOutfits);
         renderer.mesh = next.mesh;
         if (next.mesh == null)
             return;

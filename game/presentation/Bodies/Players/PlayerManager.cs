@@ -166,7 +166,7 @@ public sealed class PlayerManager(GameManager gameMgr)
                 body.SetActive(false);
         if (batter is not { } player)
             return;
-        Field(player, ePP_BATTER, true);
+        Field(player, ePP_BATTER);
     }
 
     public void CreateRunner(E_PLAYER_POSITION role, int cardTID)
@@ -189,16 +189,16 @@ public sealed class PlayerManager(GameManager gameMgr)
     public void CreatePitcher()
     {
         if (pitcher is { } player)
-            Field(player, ePP_P, false);
+            Field(player, ePP_P);
     }
 
     public void CreateDefender()
     {
-        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, false))
+        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C))
             return;
         for (var role = ePP_1B; role <= ePP_RF; role++)
             if (GetPlayer(role) is { } player)
-                Field(player, role, false);
+                Field(player, role);
         CreateJudge();
     }
 
@@ -220,6 +220,7 @@ public sealed class PlayerManager(GameManager gameMgr)
         return actor != null && player.Initialize(actor, isLeft) ? actor : null;
     }
 
+    /// <param name="bAtk">Of the side that bats. It makes no difference.</param>
     bool CreatePlayer(Player player, E_PLAYER_POSITION role, bool leftThrow, bool bAtk)
     {
         if (CreateActor(player, role, leftThrow) is not { } actor)
@@ -229,9 +230,9 @@ public sealed class PlayerManager(GameManager gameMgr)
         return isInitialized;
     }
 
-    bool Field(Player player, E_PLAYER_POSITION role, bool isAttacking)
+    bool Field(Player player, E_PLAYER_POSITION role)
     {
-        if (!CreatePlayer(player, role, IsLeft(player, role), isAttacking))
+        if (!CreatePlayer(player, role, IsLeft(player, role), role == ePP_BATTER))
             return false;
         PlayEngine.SetActorActive(role, true);
         player.RefreshShadow();
