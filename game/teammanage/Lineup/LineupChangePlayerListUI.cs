@@ -20,10 +20,12 @@ public sealed class LineupChangePlayerListUI : UIBase
     public Action<PlayerBase>? onClickCard;
     PlayerBase? outPick,
         inPick;
-    bool showsLineup,
-        isBatter;
 
-    CardListUI shownList => showsLineup ? scroll_Lineup : scroll_Inven;
+    /// <summary>The line-up is shown; its cards carry a tag with their place.</summary>
+    bool isTag;
+    bool isBatter;
+
+    CardListUI shownList => isTag ? scroll_Lineup : scroll_Inven;
 
     public override void Init()
     {
@@ -38,10 +40,10 @@ public sealed class LineupChangePlayerListUI : UIBase
 
     public void Apply(LineupChangePopupUI.TabType tab, List<PlayerBase> cards, bool forBatters)
     {
-        (showsLineup, isBatter) = (tab == LineupChangePopupUI.TabType.Lineup, forBatters);
+        (isTag, isBatter) = (tab == LineupChangePopupUI.TabType.Lineup, forBatters);
         btn_Tabs[(int)LineupChangePopupUI.TabType.Lineup].SetString(isBatter ? lineupText : pitchingStaffText);
-        sortUI.SetActive(!showsLineup && cards.Count > 0);
-        SetActiveLineup(showsLineup);
+        sortUI.SetActive(!isTag && cards.Count > 0);
+        SetActiveLineup(isTag);
         shownList.SetPlayerData(cards);
         SetToggles(tab);
     }
@@ -66,7 +68,7 @@ public sealed class LineupChangePlayerListUI : UIBase
 
     void ApplyScrollItem(RecycleCardItem row)
     {
-        if (showsLineup)
+        if (isTag)
             row.ApplyForLineUp(isBatter);
         SetSelectCardUI(row);
     }
