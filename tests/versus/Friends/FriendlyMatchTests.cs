@@ -1,4 +1,5 @@
 using Friend;
+using Friend.UIs;
 using Match;
 using Net;
 using Server;
@@ -105,9 +106,14 @@ public class FriendlyMatchTests : WorldTest
     {
         var host = world.EnterLobby("one");
         var guest = FriendOf(host, "two");
-        host.Do(static () => OpenSetUp());
-
-        Invite(host);
+        host.Do(static () =>
+        {
+            OpenSetUp();
+            // He presses again before the answer has come.
+            var setUp = user.WaitFor<FriendMatchStartSceneUI>();
+            setUp.onInviteMatch!();
+            setUp.onInviteMatch!();
+        });
         Assert.Contains("Manager1", guest.Read("Received/Message"));
         guest.Press("FriendMatchingUI/Decline");
         host.Do(static () => user.AwaitToast(4010208));

@@ -92,7 +92,12 @@ public sealed class FriendMatchStartScene(FriendScene scene) : SubScene<FriendMa
             Log.Break("!!!--ERROR--!!!");
     }
 
-    static void OnInviteMatch() => OnSend_R_EXERCISE_INVITE();
+    static void OnInviteMatch()
+    {
+        // No waiting screen keeps the user from pressing again.
+        if (!Packet.IsWaiting(PROTOCOL_TYPE_AX.R_EXERCISE_INVITE))
+            OnSend_R_EXERCISE_INVITE();
+    }
 
     /// <summary>The host starts; the guest says that he is ready, or takes that back.</summary>
     void OnStartMatch()
