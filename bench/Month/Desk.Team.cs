@@ -29,14 +29,19 @@ partial class Desk
 
     List<PlayerBase> roster => [.. UserData.Team(db, ledger.who).players.GetRosterPlayers()];
 
-    /// <summary>The weakest first.</summary>
+    /// <summary>What he would give away, the weakest first. Legends stay, even if they are weaker than his upgraded cards.</summary>
     List<PlayerBase> spares
     {
         get
         {
             var all = UserData.AllCards(db, ledger.who);
             var cards = all.GetBatters().Concat(all.GetPitchers());
-            return [.. cards.Where(card => !Server.Cards.IsInLineup(db, card.cardUID)).OrderBy(Power)];
+            return
+            [
+                .. cards
+                    .Where(card => GradeOf(card) < Server.Cards.legendGrade && !Server.Cards.IsInLineup(db, card.cardUID))
+                    .OrderBy(Power),
+            ];
         }
     }
 
@@ -183,10 +188,10 @@ partial class Desk
         }
     }
 
-    /// <summary>Bronze cards and bought ones are released, all others listed at the standard price. Legends stay.</summary>
+    /// <summary>Bronze cards and bought ones are released, all others listed at the standard price.</summary>
     void SellSpares()
     {
-        foreach (var card in spares.Skip(keptSpares).Where(static card => GradeOf(card) < Server.Cards.legendGrade))
+        foreach (var card in spares.Skip(keptSpares))
             if (GradeOf(card) == bronzeGrade || !IsTradable(card))
                 Release(card);
             else

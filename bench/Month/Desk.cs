@@ -47,9 +47,9 @@ sealed partial class Desk : IDisposable
         ClaimRewards();
         BuyPacks();
         ledger.Book(Source.Bags, OpenItems);
-        GiveUpCardsForMissions();
         bool isSaving = NeedsStar() && !BuyStar();
         SetLineups();
+        GiveUpCardsForMissions();
         if (!isSaving)
             Upgrade();
         Train();
