@@ -99,7 +99,7 @@ partial class Util
             text.Append(space).Put(seasonText, count + (before ?? 0));
     }
 
-    public static void AppendBatterRecord(StringBuilder text, B type, int count)
+    static void AppendBatterRecord(StringBuilder text, B type, int count)
     {
         int stringID = type switch
         {
@@ -114,7 +114,7 @@ partial class Util
             text.Put(stringID, count);
     }
 
-    static void AppendBatterRecord(StringBuilder text, B type, int count, BatterRecord? season, bool isPutSeason)
+    public static void AppendBatterRecord(StringBuilder text, B type, int count, BatterRecord? season, bool isPutSeason)
     {
         AppendBatterRecord(text, type, count);
         if (isPutSeason)

@@ -11,7 +11,6 @@ namespace Season;
 partial class Utility
 {
     const int labelText = 2102513,
-        seasonTotalText = 115140091,
         savesText = 1110003,
         holdsText = 1110004,
         homeRunsText = 1110006,
@@ -134,9 +133,7 @@ partial class Utility
         int count = mpRec[type];
         if (count < 1)
             return false;
-        Util.AppendBatterRecord(AppendLabel(builder, sRecTypeTID), type, count);
-        if (isPutSeasonRec)
-            builder.Append(' ').Append(GetStringFormat(seasonTotalText, count + (spRec?[type] ?? 0)));
+        Util.AppendBatterRecord(AppendLabel(builder, sRecTypeTID), type, count, spRec, isPutSeasonRec);
         return true;
     }
 }

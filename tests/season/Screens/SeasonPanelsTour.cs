@@ -123,8 +123,8 @@ public sealed class SeasonPanelsTour : Tour
         info.OnClose();
 
         season.SimulateMatch(false);
-        // Only a team that has won has a player of the game.
-        while (game.mvpRecord == null)
+        // Only a team that has won has a player of the game. A batter's page has the most to tell.
+        while (game.mvpRecord is not BatterRecord)
         {
             game = OpenHub(Series.PennantRace, simulatedRounds);
             season.SimulateMatch(false);
@@ -149,6 +149,11 @@ public sealed class SeasonPanelsTour : Tour
             Assert.True(show());
             Look(name);
         }
+        var total = (BatterRecord)Utility.GetMatchMvpSeasonTotalRecord(game, true)!;
+        var hits = new[] { BatterRecord.Type.Hit1, BatterRecord.Type.Hit2, BatterRecord.Type.Hit3, BatterRecord.Type.Homerun };
+        var hit = hits.First(type => ((BatterRecord)game.mvpRecord)[type] > 0);
+        string thisSeason = Manage.Utility.GetStringFormat(1111518, total[hit]);
+        Assert.Contains(thisSeason, Utility.GetMatchMvpMainRecordText(game));
         Assert.True(season.ApplyRoundFinish(false, false) && season.ApplyRoundResult());
     }
 
