@@ -4,7 +4,7 @@ using System.Text;
 namespace Server;
 
 /// <summary>A computer manager; <c>Who(id)</c> gives his account.</summary>
-public sealed record Manager(int id, string name, int power);
+public sealed record Manager(int id, string name, int team, int power);
 
 /// <summary>
 /// The accounts that the server plays: opponents, rankers, friends, traders and club members. Nothing runs for them: what they do
@@ -22,15 +22,16 @@ public static class Managers
     /// <summary>From the weakest to the strongest.</summary>
     public static List<Manager> All(Db db) =>
         db.All(
-            $"SELECT id, name, power FROM manager JOIN account ON id = account ORDER BY power, id",
-            r => new Manager(r.Int(), r.Text(), r.Int())
+            $"SELECT id, name, team, power FROM manager JOIN account ON id = account ORDER BY power, id",
+            r => new Manager(r.Int(), r.Text(), r.Int(), r.Int())
         );
 
-    /// <summary>Different managers of about a given team power, the weakest first.</summary>
-    public static List<Manager> Near(Db db, int power, int count, ChanceSource dice)
+    /// <summary>Managers of about a given team power, the weakest first. Two have the same team only when there are too few teams.</summary>
+    public static List<Manager> Near(Db db, int power, int count, ChanceSource dice, params IReadOnlyCollection<int> except)
     {
-        var nearest = All(db).OrderBy(m => Math.Abs(m.power - power)).Take(count * choiceFactor).ToList();
-        return [.. nearest.OrderBy(_ => dice.value).Take(count).OrderBy(static m => m.power)];
+        var others = All(db).Where(m => !except.Contains(m.id));
+        var nearest = others.OrderBy(m => Math.Abs(m.power - power)).Take(count * choiceFactor).OrderBy(_ => dice.value).ToList();
+        return [.. nearest.DistinctBy(static m => m.team).Union(nearest).Take(count).OrderBy(static m => m.power)];
     }
 
     /// <summary>Every hour another third of them is online.</summary>

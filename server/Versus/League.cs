@@ -91,12 +91,7 @@ sealed class League : RelayMode
         season.Save(db);
         var last = Opponents(me).ConvertAll(static row => row.accountID);
         var dice = Managers.Dice(me.id, $"league {season.term}", season.rerolls);
-        var drawn = Managers
-            .Near(db, UserData.Power(db, me), Players.MaxSlot + last.Count, dice)
-            .Where(manager => !last.Contains(manager.id))
-            .OrderBy(_ => dice.value)
-            .Take(Players.MaxSlot)
-            .OrderBy(static manager => manager.power);
+        var drawn = Managers.Near(db, UserData.Power(db, me), Players.MaxSlot, dice, last);
         db.Run($"DELETE FROM league_opponent WHERE account = {me.id}");
         foreach (var (slot, manager) in drawn.Index())
             db.Run($"INSERT INTO league_opponent VALUES ({me.id}, {slot}, {manager.id}, {manager.power}, {MatchResult.max})");

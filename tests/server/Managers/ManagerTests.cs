@@ -47,6 +47,9 @@ public sealed class ManagerTests : EngineTest
         Assert.All(near, m => Assert.InRange(m.power, power - 400, power + 400));
         Assert.Equal(near, Managers.Near(db, power, 3, Managers.Dice(person.id, "league")));
         Assert.NotEqual(near, Managers.Near(db, power, 3, Managers.Dice(person.id, "league", 1)));
+        // Opponents are listed one below the other, and two with the same emblem look like one club.
+        for (int draw = 0; draw < 100; draw++)
+            Assert.Equal(3, Managers.Near(db, power, 3, Managers.Dice(person.id, "league", draw)).DistinctBy(m => m.team).Count());
         Assert.InRange(all.Count(m => Managers.IsOnline(m.id)), 70, 130);
     }
 
