@@ -20,6 +20,9 @@ public static class Cards
 
     public static bool IsInLineup(Db db, long uid) => db.Any($"SELECT 1 FROM lineup WHERE card = {uid}");
 
+    /// <summary>Whether its owner may list it on the market.</summary>
+    public static bool IsForSale(Db db, Card card) => !card.locked && card.trade == TradeType.None && !IsInLineup(db, card.uid);
+
     /// <summary>One of his cards that is unlocked and in no line-up, or a refusal.</summary>
     public static Card Spare(Db db, Account who, long uid)
     {

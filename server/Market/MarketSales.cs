@@ -37,7 +37,7 @@ sealed class MarketSales : MarketHandlers
     public A_TRADE_REGIST R_TRADE_REGIST(R_TRADE_REGIST m)
     {
         var card = Cards.Owned(db, me, m.playerUID);
-        if (card.locked || card.trade != TradeType.None || Cards.IsInLineup(db, card.uid))
+        if (!Cards.IsForSale(db, card))
             throw Refuse(TradeResult.NotForSale);
         if (Listing.Of(db, me.id).Count >= PriceRules.maxEnrollCount)
             throw Refuse(TradeResult.TooManyListings);

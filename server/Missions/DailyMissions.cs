@@ -59,10 +59,19 @@ sealed class DailyMissions : Handlers
         return MissionDailyTBL.all.Any(data => data.type == (int)MissionKind.Deck && claims.Contains(data.tID));
     }
 
+    /// <summary>Whether the day has that mission for him. The cards that a new club begins with can't be listed on the market.</summary>
+    bool IsFor(Account who, MissionKind kind) =>
+        kind switch
+        {
+            MissionKind.Deck => !HasLearntDecks(who),
+            MissionKind.MarketListing => Progress.Today(who, kind) > 0 || Cards.All(db, who.id).Exists(card => Cards.IsForSale(db, card)),
+            _ => true,
+        };
+
     /// <summary>The end mission counts the rewards claimed for the others.</summary>
     Daily Load(Account who)
     {
-        var missions = MissionDailyTBL.GetDatas(season).FindAll(data => data.type != (int)MissionKind.Deck || !HasLearntDecks(who));
+        var missions = MissionDailyTBL.GetDatas(season).FindAll(data => IsFor(who, (MissionKind)data.type));
         var claimed = db.All($"SELECT mission FROM daily_claim WHERE account = {who.id} AND day = {Calendar.day}", r => r.Int());
         var today = Progress.Today(who);
         int done = missions.Count(data => !data.isEnd && data.type != (int)MissionKind.Deck && claimed.Contains(data.tID));

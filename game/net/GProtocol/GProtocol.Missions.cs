@@ -40,7 +40,7 @@ partial class GProtocol
         var missions = MissionDailyTBL.GetDatas(a.seasonNo);
         foreach (var row in a.missions)
         {
-            // What was to be done only once isn't named any more.
+            // The server names only what this player can do.
             if (missions.Find(data => data.tID == row.id) is not { } mission)
                 continue;
             var unit = daily.Add(mission);

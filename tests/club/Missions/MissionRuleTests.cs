@@ -41,6 +41,10 @@ public sealed class MissionRuleTests : WorldTest
         Assert.Equal(before, Account.Load(db, account));
     }
 
+    static int bronze => PlayerTBL.all.Values.First(row => row.cardGradeTID == 1).cardTID;
+
+    static long NewCard() => Cards.Create(db, account, new(bronze)).uid;
+
     static void SkipDays(int days) => Calendar.Skip(TimeSpan.FromDays(days));
 
     static A_USER_MISSION_LOAD Daily() => Ask((DailyMissions h) => h.R_USER_MISSION_LOAD(new()));
@@ -85,9 +89,26 @@ public sealed class MissionRuleTests : WorldTest
         });
 
     [Fact]
+    public void The_mission_to_list_a_card_waits_for_one_that_can_be_listed() =>
+        world.Server(static () =>
+        {
+            static bool HasListing() =>
+                Daily().missions.Exists(static row => MissionDailyTBL.GetData(row.id)!.type == (int)MissionKind.MarketListing);
+
+            while (!MissionDailyTBL.GetDatas(Daily().seasonNo).Exists(static data => data.type == (int)MissionKind.MarketListing))
+                SkipDays(1);
+            Assert.False(HasListing());
+            long card = NewCard();
+            Assert.True(HasListing());
+            Ask((MarketSales h) => h.R_TRADE_REGIST(new() { playerUID = card, regGold = Prices.Fair(bronze, 0) }));
+            Assert.True(HasListing());
+        });
+
+    [Fact]
     public void Every_daily_mission_of_every_set_pays_once_and_only_for_todays_deeds() =>
         world.Server(static () =>
         {
+            NewCard();
             for (int season = 1; season <= MissionDailyTBL.seasonCount; season++, SkipDays(1))
             {
                 Assert.Equal(season, Daily().seasonNo);
