@@ -1,8 +1,8 @@
 namespace Tools;
 
 /// <summary>
-/// Six clubs of each league: the two best rest in the first round, then the lower seeds come to them. The first team of a series is the
-/// better seed and has home advantage.
+/// Six clubs of each league: the two best rest in the first round, then the lower seeds come to them. The first team of a series has
+/// home advantage. Up to the league's final that is the better seed; there it is whoever came through the best club's half.
 /// </summary>
 sealed class PostSeason : Topic
 {
