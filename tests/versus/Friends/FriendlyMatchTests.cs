@@ -106,10 +106,13 @@ public class FriendlyMatchTests : WorldTest
     {
         var host = world.EnterLobby("one");
         var guest = FriendOf(host, "two");
+        // He leaves, and then presses again, before the answer has come.
         host.Do(static () =>
         {
             OpenSetUp();
-            // He presses again before the answer has come.
+            user.WaitFor<FriendMatchStartSceneUI>().onInviteMatch!();
+            AppMaster.OnBack();
+            user.Press("Friend/Play");
             var setUp = user.WaitFor<FriendMatchStartSceneUI>();
             setUp.onInviteMatch!();
             setUp.onInviteMatch!();

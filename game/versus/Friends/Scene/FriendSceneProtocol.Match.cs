@@ -50,6 +50,8 @@ partial class FriendSceneProtocol
     public static void LeaveMatch()
     {
         netMgr.Disconnect(SERVER_TYPE.ASERVER);
+        // Its answer won't come any more, and its lock would keep the next match from inviting anybody.
+        Packet.Unlock(PROTOCOL_TYPE_AX.R_EXERCISE_INVITE);
         friendMgr.SetMatch(null);
     }
 
