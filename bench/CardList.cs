@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Server;
 
 namespace Bench;
 
@@ -19,22 +20,7 @@ static class CardList
     public static void Run(GameWindow window)
     {
         World.Clear();
-        ModelSpeed.LoadTables();
-        foreach (
-            ITable table in new ITable[]
-            {
-                TeamInfoTBL.Inst,
-                TeamResourceTBL.Inst,
-                TeamColorTBL.Inst,
-                PlayerDefineKindTBL.Inst,
-                PlayerDefineCardPositionIdTBL.Inst,
-                PlayerDefinePositionIdTBL.Inst,
-                StringTBL.Inst,
-                StringPlayerTBL.Inst,
-                ContentsColorTBL.Inst,
-            }
-        )
-            table.Initialize(false);
+        ServerProcess.LoadTables();
         ColorRegister.Initialize();
         Layouts.Register(typeof(MainUI).Assembly);
         Layouts.text = Manage.Utility.GetString;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Market;
+using Server;
 using TeamManage;
 
 namespace Bench;
@@ -12,9 +13,7 @@ static class MarketSpeed
     [Command("market", "name suggestions and searches over all cards")]
     public static int Run(string[] args)
     {
-        ModelSpeed.LoadTables();
-        TeamInfoTBL.Inst.Initialize(false);
-        StringPlayerTBL.Inst.Initialize(false);
+        ServerProcess.LoadTables();
         var market = MarketManager.Inst;
         var byName = new Search.FilterData();
         byName.SetPlayerName("an");

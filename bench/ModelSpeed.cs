@@ -1,38 +1,14 @@
 using System.Diagnostics;
+using Server;
 
 namespace Bench;
 
 /// <summary>Cards with their stats, and what is worked out from all of them.</summary>
 static class ModelSpeed
 {
-    /// <summary>All that a card is made of.</summary>
-    public static void LoadTables()
-    {
-        ITable[] tables =
-        [
-            PlayerTBL.Inst,
-            PlayerBallStatTBL.Inst,
-            PlayerBaseRecordTBL.Inst,
-            PlayerStatTBL.Inst,
-            PlayerPositionTBL.Inst,
-            PlayerDefinePositionGradeTBL.Inst,
-            DefaultCommonTBL.Inst,
-            PlayerPartsTBL.Inst,
-            GameConfigTBL.Inst,
-            PlayerDefineCardGradeTBL.Inst,
-            EnchantBasicStatTBL.Inst,
-            TrainingStepTBL.Inst,
-        ];
-        foreach (var table in tables)
-        {
-            table.Destroy();
-            table.Initialize(false);
-        }
-    }
-
     public static void Run()
     {
-        LoadTables();
+        ServerProcess.LoadTables();
         var cards = PlayerTBL.all.Values.Take(900).Select((row, i) => Grown(i + 1, row.cardTID)).ToList();
         List<PlayerBase> batters = [.. cards.Where(c => !c.isPitcher).Take(500)],
             pitchers = [.. cards.Where(c => c.isPitcher)];

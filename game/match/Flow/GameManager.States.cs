@@ -5,8 +5,6 @@ namespace Match;
 /// <summary>Changes of state, module and inning, and the reset between plays.</summary>
 partial class GameManager
 {
-    const int firstWalkOffInning = 9;
-
     /// <summary>The end of the game has been requested.</summary>
     public bool isEnding { get; private set; }
 
@@ -49,8 +47,7 @@ partial class GameManager
         var winner = gameInfo.homeScore > gameInfo.awayScore ? homeTeam : awayTeam;
         if (winner == defenseTeam)
             return GameStateType.WinningDefense;
-        bool isWalkOff = winner == homeTeam && gameInfo.inning >= firstWalkOffInning && gameInfo.hitResult != HitResult.Homerun;
-        if (!isWalkOff)
+        if (!ActState.IsWalkOff(0) || gameInfo.hitResult == HitResult.Homerun)
             return GameStateType.Champion;
         return PlayEngine.INFO_CONTAINER.StealOrHoldOrWildPitch ? GameStateType.GoodBye_BaseRunning : GameStateType.GoodBye_Hit;
     }
