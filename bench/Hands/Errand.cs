@@ -15,6 +15,27 @@ sealed record Errand(string what, int acts, SceneType scene, params string[] way
         new("league games", 200, SceneType.VersusScene, "/Ok", "/Start", "/Next", "/Play", "/League"),
         new("ranked games", 300, SceneType.VersusScene, "/Ok", "/Start", "/Next", "/Play", "/Ranked"),
         new("friendly games", 300, SceneType.FriendScene, "/Accept", "/Start", "/Invite", "/Next", "/Add", "/Play", "/Friends"),
+        new(
+            "better cards",
+            300,
+            SceneType.TeamManageScene,
+            "/Restore",
+            "/Ok",
+            "/Upgrade",
+            "/HandIn",
+            "/Take",
+            "/Grow",
+            "/Train",
+            "/Auto",
+            "/UseItem",
+            "/Open",
+            "Row/Card4",
+            "Row/Card2",
+            "Steps/Step1",
+            "Tab",
+            "/Team"
+        ),
+        new("sales", 150, SceneType.MarketScene, "/Ok", "/TakeBack", "/Sell", "/Unlock", "/Listings", "Content/Player", "Tab", "/Market"),
         new("a club of his own", 200, SceneType.ClubScene, "/Manage", "/Ok", "/Yes", "/NewName", "/Create", "/Leave", "/Enter", "/Club"),
     ];
 

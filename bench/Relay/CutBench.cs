@@ -75,7 +75,8 @@ sealed class CutBench
         {
             faults.Add($"{lastCut}: {e.Message}");
         }
-        faults.UnionWith(rig.Faults());
+        // That is how a client notes an answer that was lost with its connection.
+        faults.UnionWith(rig.Faults().Where(static fault => !fault.Contains("Packet force unlock")));
     }
 
     void Cut()

@@ -194,6 +194,14 @@ public sealed class InterruptionTests : EngineTest
             Assert.Equal(0, UserInfo.Inst.cash);
             Assert.False(user.Sees("PlayerPotentialSceneUI/Stop"));
             Step("Growth/Grow", () => user.Sees("PotentialGrowthPopupUI"));
+            Back();
+
+            // The next draw is due just as he leaves.
+            UserInfo.Inst.SetMoney(MoneyType.Cash, money);
+            var page = user.WaitFor<PlayerPotentialSceneUI>();
+            AppMaster.OnBack();
+            page.changePotential!(page.selectPb!);
+            user.WaitFor("MainMenuSceneUI");
 
             void StartDraws()
             {

@@ -60,6 +60,9 @@ public sealed class PlayerPotentialScene(TeamManageScene scene) : GrowthPageScen
 
     void ChangePotential(PlayerBase card)
     {
+        // The next draw of a run may be due just as the user leaves. He would pay for it, and nobody would read its answer.
+        if (Scenes.isReplacing)
+            return;
         if (GProtocol.OnSend_R_PLAYER_POTENTIAL_CHANGE(card).isFailed)
             OnRequestFailed();
     }
