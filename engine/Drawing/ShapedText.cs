@@ -13,7 +13,7 @@ sealed class ShapedText
     {
         Never,
 
-        /// <summary>Inside a word in katakana: only where the line has no better place.</summary>
+        /// <summary>Perhaps inside a word: only where the line has no better place near its end.</summary>
         AtNeed,
         Good,
     }
@@ -22,7 +22,11 @@ sealed class ShapedText
     readonly record struct Item(ShapedGlyph glyph, TextLook look, LineEnd breakBefore, bool isSpace, bool isNewLine);
 
     const int known = 4096,
-        blocksKept = 8;
+        blocksKept = 8,
+        leastInLastLine = 3;
+
+    /// <summary>How much of its width a line has to fill before it ends early, so that no word is cut.</summary>
+    const float leastFull = 0.5f;
 
     /// <summary>Cached, since lists show the same names and numbers again and again.</summary>
     static readonly Dictionary<(string, TextStyle), ShapedText> all = [];
@@ -152,7 +156,8 @@ sealed class ShapedText
     int EndOfLine(int first, float size, float width, out bool cutsWord)
     {
         cutsWord = false;
-        float x = 0;
+        float x = 0,
+            xGood = 0;
         int good = -1,
             atNeed = -1;
         for (int i = first; i < items.Count; i++)
@@ -161,7 +166,7 @@ sealed class ShapedText
             if (item.isNewLine)
                 return i + 1;
             if (i > first && item.breakBefore == LineEnd.Good)
-                good = i;
+                (good, xGood) = (i, x);
             else if (i > first && item.breakBefore == LineEnd.AtNeed)
                 atNeed = i;
             x += item.glyph.advance * SizeOf(item.look, size);
@@ -169,8 +174,10 @@ sealed class ShapedText
             // Blanks may hang over the edge; a word without any room of its own is cut.
             if (width <= 0 || visible <= width + 0.01f || item.isSpace || i == first)
                 continue;
-            if (Math.Max(good, atNeed) > first)
-                return good > first ? good : atNeed;
+            if (good > atNeed || good > first && xGood >= width * leastFull)
+                return good;
+            if (atNeed > first)
+                return NotNearlyAtEnd(first, atNeed);
             // The parts of one character stay together.
             while (i > first + 1 && items[i].glyph.at == items[i - 1].glyph.at)
                 i--;
@@ -178,6 +185,20 @@ sealed class ShapedText
             return i;
         }
         return items.Count;
+    }
+
+    /// <summary>Ends a line a little earlier where only one or two characters would be left for the last one.</summary>
+    int NotNearlyAtEnd(int first, int end)
+    {
+        int last = items.FindIndex(end, static i => i.isNewLine);
+        if (last < 0)
+            last = items.Count;
+        if (last - end >= leastInLastLine)
+            return end;
+        int earlier = last - leastInLastLine;
+        while (earlier > first && items[earlier].breakBefore == LineEnd.Never)
+            earlier--;
+        return earlier > first ? earlier : end;
     }
 
     void AddLine(TextBlock block, int first, int end, float size)
@@ -228,12 +249,25 @@ sealed class ShapedText
             "、。，．・：；？！）」』】〕〉》］｝ー…‥々ゝゞヽヾ〜～％゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}%’”",
         notLast = "（「『【〔〈《［｛￥＄([{‘“";
 
+    /// <summary>Hiragana on which the first half of a compound ends, as in 取り消し. A particle or a whole word rarely ends so.</summary>
+    const string stemEnds = "いきしちみりぎじびえけせねめれげぜべ";
+
+    /// <summary>Japanese and Chinese have no blanks: a change of script or a mark tells where a word is likely to begin.</summary>
     static LineEnd Between(char before, char c)
     {
-        if (IsKatakana(before) && IsKatakana(c))
-            return notFirst.Contains(c) ? LineEnd.Never : LineEnd.AtNeed;
-        return MayBreak(before, c) ? LineEnd.Good : LineEnd.Never;
+        if (!MayBreak(before, c))
+            return LineEnd.Never;
+        if (!IsWordCharacter(before) || !IsWordCharacter(c))
+            return LineEnd.Good;
+        if (IsHiragana(c))
+            return LineEnd.AtNeed;
+        if (IsHiragana(before))
+            return IsKanji(c) && stemEnds.Contains(before) ? LineEnd.AtNeed : LineEnd.Good;
+        bool changesScript = IsKatakana(c) ? !IsKatakana(before) : char.IsAscii(c) && before != '第';
+        return changesScript ? LineEnd.Good : LineEnd.AtNeed;
     }
+
+    static bool IsWordCharacter(char c) => char.IsLetterOrDigit(c) || c is '々' or '%' or '％';
 
     static bool MayBreak(char before, char c)
     {
@@ -246,7 +280,11 @@ sealed class ShapedText
         return (IsIdeographic(before) || IsIdeographic(c)) && !notFirst.Contains(c) && !notLast.Contains(before);
     }
 
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
+
     static bool IsKatakana(char c) => c is >= '\u30A1' and <= '\u30FA' or 'ー';
+
+    static bool IsKanji(char c) => c is >= '\u3400' and <= '\u9FFF' or '々';
 
     /// <summary>Texts in these characters have no blanks: a line may end after each. Korean breaks at its blanks.</summary>
     static bool IsIdeographic(char c) => c is >= '\u2E80' and < '\uAC00' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFF66';
