@@ -5,7 +5,7 @@ namespace Tests.App;
 public sealed class StringTests : EngineTest
 {
     readonly TableFiles files = new TableFiles()
-        .Add("TBL/UIString", "1,K,A\\nB,S,J\uFF0Cj,C\n2,,,,,\n7,u,u,u,u,u")
+        .Add("TBL/UIString", "1,K,A\\nB,S,J\uFF0Cj,C\uFE50c\n2,,,,,\n7,u,u,u,u,u")
         .Add("TBL/PlanString", "7,p,p,p,p,p\n1100082,st,st,st,st,st\n1100085,th,th,th,th,th\n1100089,분,{0} min,m,m,m")
         .Add("TBL/ProductString", "3,three,three,three,three,three")
         .Add("system/app_string", "2,b,built in,b,b,b")
@@ -18,7 +18,10 @@ public sealed class StringTests : EngineTest
         Assert.Contains("Same key already exists in the dictionary. ( key = 7 )", Assert.Single(TakeErrors()));
         Assert.True(AppString.Initialize());
         // Korean, English, Japanese, Chinese, Spanish.
-        Assert.Equal(["K", $"A{Environment.NewLine}B", "J, j", "C", "S"], Enumerable.Range(0, 5).Select(i => Utility.GetString(1, i)));
+        Assert.Equal(
+            ["K", $"A{Environment.NewLine}B", "J, j", "C\uFF0Cc", "S"],
+            Enumerable.Range(0, 5).Select(i => Utility.GetString(1, i))
+        );
         Assert.Equal(("built in", "u", "500"), (Utility.GetString(2, 1), Utility.GetString(7, 1), Utility.GetString(500, 1)));
     }
 

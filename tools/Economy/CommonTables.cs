@@ -136,10 +136,10 @@ sealed class CommonTables : Topic
         Screen(ContentsID._41001_DailyMission, new("일일 미션", "Daily missions", "Misiones diarias", "デイリーミッション", "每日任務"));
         Screen(ContentsID._41002_Achievement, new("업적", "Achievements", "Logros", "実績", "成就"));
         Screen(ContentsID._50000_Market, new("이적 시장", "Market", "Mercado", "移籍市場", "轉會市場"));
-        Screen(ContentsID._50001_MarketPopular, new("인기 선수", "Popular players", "Más buscados", "人気選手", "熱門球員"));
+        Screen(ContentsID._50001_MarketPopular, new("인기 선수", "Popular players", "Populares", "人気選手", "熱門球員"));
         Screen(ContentsID._50002_MarketPurchase, new("선수 영입", "Buy players", "Fichar", "選手獲得", "簽入球員"));
         Screen(ContentsID._50003_MarketSell, new("선수 판매", "Sell players", "Vender", "選手売却", "出售球員"));
-        Screen(ContentsID._50004_MarketWishList, new("관심 선수", "Wish list", "Favoritos", "気になる選手", "關注球員"));
+        Screen(ContentsID._50004_MarketWishList, new("관심 선수", "Wish list", "Favoritos", "お気に入り", "關注球員"));
         Screen(ContentsID._60000_Club, new("클럽", "Clubs", "Clubes", "クラブ", "俱樂部"));
         Screen(ContentsID._60001_ClubEntry, new("클럽 찾기", "Find a club", "Buscar club", "クラブを探す", "尋找俱樂部"));
         Screen(ContentsID._60002_ClubMain, new("내 클럽", "Your club", "Tu club", "マイクラブ", "我的俱樂部"));

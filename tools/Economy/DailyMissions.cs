@@ -47,7 +47,7 @@ sealed class DailyMissions : Topic
     /// <summary>Leads a new manager to his decks. Its text comes after all others.</summary>
     static readonly Daily decks =
         new(MissionKind.Deck, 1, Items.gold, 0.2, "pennant", ContentsID._11009_TeamDeck, new("한 팀으로", "One team", "Un solo equipo", "ひとつのチーム", "團結一心"),
-            new("팀 덱을 장착하면 모든 능력치가 오릅니다.", "Equip a team deck: it raises every rating.", "Equipa un mazo: sube todos los atributos.", "デッキを装備すると全能力が上がります。", "裝備球隊牌組，提升全部能力值。"));
+            new("팀 덱으로 모든 능력치를 올리세요.", "Raise all ratings with a team deck.", "Sube los atributos con un mazo.", "デッキで全能力を上げましょう。", "裝備球隊牌組，提升全部能力值。"));
     const int decksText = 50;
 
     public override void Write(Output output)

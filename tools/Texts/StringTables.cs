@@ -52,10 +52,10 @@ sealed class StringTables : Topic
         }
     }
 
-    /// <summary>A table holds no commas: the game turns the wide one back into a comma and a blank.</summary>
+    /// <summary>A table holds no commas: the game turns the wide one back into a comma and a blank, and the small one into a wide one.</summary>
     static string Cell(string text, string from)
     {
-        string cell = text.Replace(", ", "，").Replace(",\\n", "，\\n");
+        string cell = text.Replace('，', '﹐').Replace(", ", "，").Replace(",\\n", "，\\n");
         return cell.Contains(',') ? throw new FormatException($"{from}: a blank must follow the comma in '{text}'") : cell;
     }
 }

@@ -20,19 +20,10 @@ public static class Pitches
             1,
             0,
             0.05f,
-            new("포심 패스트볼", "Four-seamer", "Recta de cuatro costuras", "フォーシーム", "四縫線直球"),
+            new("포심 패스트볼", "Four-seamer", "Cuatro costuras", "フォーシーム", "四縫線直球"),
             "FF"
         ),
-        new(
-            100002,
-            "two-seam",
-            true,
-            3,
-            0.05f,
-            0,
-            new("투심 패스트볼", "Two-seamer", "Recta de dos costuras", "ツーシーム", "二縫線直球"),
-            "FT"
-        ),
+        new(100002, "two-seam", true, 3, 0.05f, 0, new("투심 패스트볼", "Two-seamer", "Dos costuras", "ツーシーム", "二縫線直球"), "FT"),
         new(100003, "sinker", true, 4, 0.05f, 0.05f, new("싱커", "Sinker", "Sinker", "シンカー", "伸卡球"), "SI"),
         new(100004, "cutter", true, 7, 0.04f, 0, new("커터", "Cutter", "Cutter", "カットボール", "卡特球"), "FC"),
         new(100005, "slider", false, 6, 0.08f, 0.05f, new("슬라이더", "Slider", "Slider", "スライダー", "滑球"), "SL"),

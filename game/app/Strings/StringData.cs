@@ -22,9 +22,9 @@ public sealed class StringData
 
     public string GetString(int language) => szString[language];
 
-    /// <summary>Turns what a table writes for line breaks and commas into the real ones.</summary>
+    /// <summary>Turns what a table writes for line breaks and commas into the real ones: the small comma stands for the wide one of Chinese.</summary>
     public static string Convert(string text) =>
-        text.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\uFF0C", ", ", StringComparison.Ordinal);
+        text.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\uFF0C", ", ", StringComparison.Ordinal).Replace('\uFE50', '\uFF0C');
 }
 
 /// <summary>Texts by their id; the first one of an id stays.</summary>

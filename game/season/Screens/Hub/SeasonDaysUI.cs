@@ -51,8 +51,8 @@ public sealed class SeasonDayFlagUI : Component
         pastAlpha = 0.4f;
     const int gameNumberText = 2102044,
         sundayText = 2102011,
-        derbyText = 2111011,
-        allStarText = 2111013,
+        derbyText = 115140006,
+        allStarText = 115140007,
         awayText = 1100031,
         homeText = 1100032,
         todayText = 115140001,

@@ -97,7 +97,9 @@ partial class FriendMatchStartSceneUI
         /// <summary>His place in the rotation and his name.</summary>
         static string StarterText(TeamInfo team, int index)
         {
-            string place = Manage.Utility.GetPlayerRosterPositionText(PlayerRosterPosition.SP1 + index, false);
+            string place = PlayerDefineRosterPositionIdTBL.GetData(PlayerRosterPosition.SP1 + index) is { } row
+                ? Manage.Utility.GetString(row.fullStrTID)
+                : "";
             return team.GetLineupPitcher(index) is { } pitcher ? $"{place}: {Manage.Utility.GetPlayerNameText(pitcher.cardTID)}" : place;
         }
 
