@@ -80,7 +80,8 @@ partial class MatchProtocol
 
     void Recv_E_MATCH_ATTACKER_CHANGE_TOBASE(PacketReader reader)
     {
-        if (GoesOnIn(recvFailed, runnerStates))
+        // On a home run each client takes all runners home by itself. What the batting side ordered just before may arrive after that.
+        if (state is not (HomeRun or GoodBye_HomeRun) && GoesOnIn(recvFailed, runnerStates))
             PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.RUNNER_CHANGE_TO_BASE, reader);
     }
 
