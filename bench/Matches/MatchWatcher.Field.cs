@@ -13,6 +13,9 @@ partial class MatchWatcher
         gloveReach = 1,
         tagReach = 1.5f;
 
+    /// <summary>Degrees that a fielder turns in one step.</summary>
+    const float widestTurn = 15;
+
     /// <summary>A runner who has just overrun or slid past his base still counts as on it.</summary>
     const float baseReach = 3;
 
@@ -21,6 +24,7 @@ partial class MatchWatcher
         backstop = -25;
 
     readonly Vector3?[] lastFeet = new Vector3?[(int)ePP_RUNNER_3B + 1];
+    readonly float[] lastYaws = new float[(int)ePP_RUNNER_3B + 1];
     readonly bool[] wasOut = new bool[(int)ePP_RUNNER_3B + 1];
     E_PLAYER_POSITION lastHolder;
     Vector3 lastBall;
@@ -77,6 +81,12 @@ partial class MatchWatcher
                     actor.isDefender ? Fault.fielderJumps : Fault.runnerJumps,
                     $"{role} {Doing(actor)} by {Vector3.Distance(before, foot):F2} m at {stateTime:F2} s, {info.hitResult}"
                 );
+            float yaw = Vec.Yaw(body.transform!.forward);
+            float turn = MathF.Abs(MathF.IEEERemainder(yaw - lastYaws[(int)role], 360));
+            // A runner's motion turns him, and his body only follows.
+            if (checksStride && actor.isDefender && lastFeet[(int)role] != null && turn > widestTurn)
+                Fail(Fault.fielderTurns, $"{role} {Doing(actor)} by {turn:F0} degrees at {stateTime:F2} s, {info.hitResult}");
+            lastYaws[(int)role] = yaw;
             lastFeet[(int)role] = foot;
             fielders += actor.isDefender ? 1 : 0;
             holders += actor.isDefender && actor.dPlayer is { IsBallHaveState: true } ? 1 : 0;

@@ -10,11 +10,12 @@ namespace Bench.Matches;
 public sealed record Fault(string rule, string where, string detail)
 {
     public const string fielderJumps = "no fielder jumps",
+        fielderTurns = "no fielder turns at once",
         runnerJumps = "no runner jumps",
         gloveMisses = "a ball is caught where the glove is";
 
     /// <summary>The result of the play is not in doubt; only its picture is off.</summary>
-    public bool isOnlyLooks => rule is fielderJumps or runnerJumps or gloveMisses;
+    public bool isOnlyLooks => rule is fielderJumps or fielderTurns or runnerJumps or gloveMisses;
 
     public override string ToString() => $"{where}: {rule}{(detail == "" ? "" : $" ({detail})")}";
 }

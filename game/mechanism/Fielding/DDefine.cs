@@ -207,7 +207,6 @@ public static class DDefine
     public const float Run_Rotate_Duration = 0.4f;
     public const float Fast_Run_Rotate_Duration = 0.1f;
     public const float Pitcher_Run_Rotate_Duration = 0.3f;
-    public const float Run_Rotate_End_Time = 1.1f;
     public const float InningEnd_Rotation_Time = 0.5f;
     public const float InningEnd_Rotation_Time_P = 1.5f;
 
@@ -227,6 +226,7 @@ public static class DDefine
     public const float Motion_Runner_Helmet_Drop_Percent = 50;
 
     // Nothing in the game uses these.
+    public const float Run_Rotate_End_Time = 1.1f;
     public const float Hold_Throw_Sample = 0.45f;
     public const float Hold_Throw_ReadyTime = 0.5f;
     public const float Relay_Dist_From_Mound = 30;

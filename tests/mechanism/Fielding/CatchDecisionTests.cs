@@ -121,7 +121,7 @@ public class CatchDecisionTests : PracticeFieldTest
     [Theory]
     [InlineData("ground_forehand")]
     [InlineData("ground_backhand")]
-    public void A_short_way_ends_as_far_from_a_grounder_as_the_glove_reaches(string motionName)
+    public void A_short_way_ends_facing_the_plate_and_as_far_from_a_grounder_as_the_glove_reaches(string motionName)
     {
         const float CatchTime = 0.94f;
         Hit(30, -5, -34);
@@ -134,6 +134,7 @@ public class CatchDecisionTests : PracticeFieldTest
         Defense.ACT_MANAGER.CatchAct(fielder, Defense.CurTime, Ball, plan, false);
         StepUntil(CatchTime + Clock.fixedDelta);
         Assert.Equal(MathF.Abs(motion.CatchPosAdjustX), Vec.FlatDistance(fielder.FootStepPos, ballPos), 0.05f);
+        Near(Vector3.Normalize(-fielder.FootStepPos), fielder.forwadVector(), 0.1f);
     }
 
     [Theory]

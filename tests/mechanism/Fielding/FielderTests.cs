@@ -141,6 +141,30 @@ public class FielderTests : PracticeFieldTest
         Near(Vector3.UnitX, fielder.forwadVector());
     }
 
+    /// <summary>Angles count counter-clockwise. A right-hander turns that way, over his glove, unless the other is much shorter.</summary>
+    [Theory]
+    [InlineData(0.1f, 0.2f, 170, false, 170)]
+    [InlineData(0.1f, 0.2f, -100, true, -100)]
+    [InlineData(0.1f, 0.2f, -130, true, 230)]
+    [InlineData(-0.5f, 0.6f, 90, false, 90)]
+    public void Nobody_turns_faster_than_a_man_can(float start, float duration, float target, bool isThrow, float way)
+    {
+        var fielder = Fielder(ePP_SS);
+        fielder.SetRotation(Vec.LookRotation(Vector3.UnitZ));
+        StepUntil(0.04f);
+        fielder.AddActRotation(start, duration, fielder.FootStepPos, fielder.FootStepPos + Toward(target), isThrow);
+        float turned = 0;
+        while (Defense.CurTime < 1)
+        {
+            var before = fielder.forwadVector();
+            Step();
+            float angle = CalculateUtility.GetAngleXZ(before, fielder.forwadVector());
+            Assert.InRange(angle, -12.5f, 12.5f);
+            turned += angle;
+        }
+        Assert.Equal(way, turned, 0.5f);
+    }
+
     [Fact]
     public void Who_has_dived_for_a_ball_turns_to_the_dugout_without_a_jump_when_the_play_ends_later()
     {

@@ -6,16 +6,20 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
     /// <summary>A throwing turn goes round the glove side, unless the target lies within so many degrees on the other.</summary>
     const float LongestTurnAgainstGlove = 120;
 
+    /// <summary>Degrees a second. Who is given less time for a turn, or is told of it late, finishes it later.</summary>
+    const float FastestTurn = 600;
+
     bool Reserve,
         ReserveThrow,
         ReserveThrowLeft,
         ReserveForceOrigPos;
     Vector3 vOrig,
         vEnd;
-    Quaternion qStart = Quaternion.Identity,
-        qEnd = Quaternion.Identity;
-    Quaternion? qMid;
     float CurTime;
+
+    /// <summary>Where he faces at the start, and how far he turns from there, in degrees as <see cref="Vec.Yaw"/> counts them.</summary>
+    float startYaw,
+        sweep;
 
     public float StartTime { get; private set; } = -1;
 
@@ -31,29 +35,26 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
         Reserve = true;
     }
 
-    public void Update(float time)
+    /// <returns>True in the step in which the turn begins.</returns>
+    public bool Update(float time)
     {
         if (End)
-            return;
+            return false;
         CurTime = time;
         if (StartTime > 0 && time < StartTime)
-            return;
-        if (Reserve)
+            return false;
+        bool begins = Reserve;
+        if (begins)
         {
-            Aim(fTargetTime, StartTime);
             Reserve = false;
+            Aim(fTargetTime, StartTime);
         }
         if (!Start)
-            return;
-        Start = time <= fTargetTime;
-        targetTransform.rotation = Start ? RotationAt((time - StartTime) / (fTargetTime - StartTime)) : qEnd;
-    }
-
-    Quaternion RotationAt(float progress)
-    {
-        if (qMid is not { } middle)
-            return Vec.Lerp(qStart, qEnd, progress);
-        return progress <= 0.5f ? Vec.Lerp(qStart, middle, progress * 2) : Vec.Lerp(middle, qEnd, progress * 2 - 1);
+            return false;
+        Start = time < fTargetTime;
+        float yaw = startYaw + (Start ? sweep * (time - StartTime) / (fTargetTime - StartTime) : sweep);
+        targetTransform.rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * Angles.ToRadians);
+        return begins;
     }
 
     /// <summary>Does the rest of the turn from the present facing.</summary>
@@ -68,44 +69,16 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
 
     void Aim(float duration, float start)
     {
-        var direction = (vEnd - (ReserveForceOrigPos ? vOrig : GetPos())).Flat().Normalized();
-        // He stands on the very point: there is nothing to turn to.
-        if (direction == Vector3.Zero)
-            direction = targetTransform.forward.Flat();
-        if (ReserveThrow)
-            SetRotateThrow(direction, duration, start, ReserveThrowLeft);
-        else
-            SetRotate(direction, duration, start);
-    }
-
-    void SetRotate(Vector3 direction, float fTime, float fStart)
-    {
-        qMid = null;
-        SetRotate(Vec.LookRotation(targetTransform.forward), Vec.LookRotation(direction.Flat()), fTime, fStart);
-    }
-
-    void SetRotate(Quaternion start, Quaternion end, float fTime, float fStart)
-    {
-        if (fTime < 0)
+        if (duration < 0)
             return;
+        startYaw = Vec.Yaw(targetTransform.forward);
+        var direction = (vEnd - (ReserveForceOrigPos ? vOrig : GetPos())).Flat();
+        // He may stand on the very point: then there is nothing to turn to.
+        sweep = direction.Length() > 0 ? MathF.IEEERemainder(Vec.Yaw(direction) - startYaw, 360) : 0;
+        if (ReserveThrow && (ReserveThrowLeft ? -sweep : sweep) > LongestTurnAgainstGlove)
+            sweep -= MathF.CopySign(360, sweep);
         Start = true;
-        (qStart, qEnd) = (start, end);
-        (StartTime, fTargetTime) = (fStart, fStart + fTime);
-        targetTransform.rotation = qStart;
-    }
-
-    /// <summary>Whether a left-hander turns clockwise to a target; a right-hander does the mirror image.</summary>
-    static bool IsLeftHandersTurn(float angle) => angle is <= 0 or (> LongestTurnAgainstGlove and < 180);
-
-    void SetRotateThrow(Vector3 direction, float fTime, float fStart, bool LeftHand)
-    {
-        var start = Vec.LookRotation(targetTransform.forward);
-        var end = Vec.LookRotation(direction.Flat());
-        float angle = CalculateUtility.GetAngleXZ(targetTransform.forward, direction);
-        bool clockwise = LeftHand ? IsLeftHandersTurn(angle) : !IsLeftHandersTurn(-angle);
-        // Two equal yaws would count as a whole turn.
-        bool isTurn = MathF.Abs(angle) > 0.1f;
-        qMid = isTurn ? Vec.LookRotation(CalculateUtility.CalcMidRotPosition(start, end, clockwise)) : null;
-        SetRotate(start, end, fTime, fStart);
+        StartTime = MathF.Max(start, CurTime);
+        fTargetTime = MathF.Max(start + duration, StartTime + MathF.Abs(sweep) / FastestTurn);
     }
 }

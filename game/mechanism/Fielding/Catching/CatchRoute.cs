@@ -19,8 +19,8 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
 
     float MotionStart => catchTime - motionTime;
 
-    /// <summary>When he may turn for the catch: not before the turn at the start of his run is over.</summary>
-    float FacingTime => MathF.Max(MotionStart, DDefine.Run_Rotate_End_Time);
+    /// <summary>When he turns for the catch: not before the turn at the start of his run has begun, which would turn him away again.</summary>
+    float FacingTime => MathF.Max(MotionStart, start + DDefine.Run_Rotate_Delay + Clock.fixedDelta);
 
     /// <summary>Motions are made for right-handers.</summary>
     float Mirror => player.isLeftHand ? -1 : 1;

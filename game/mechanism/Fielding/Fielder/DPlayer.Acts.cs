@@ -54,7 +54,8 @@ public sealed partial class DPlayer
                 }
                 break;
             case DActRotation rotation:
-                rotation.Update(CurTime);
+                if (rotation.Update(CurTime))
+                    EndActs<DActRotation>(other => other.Start && other != rotation);
                 break;
             case DActRotationToBall toBall when ball != null:
                 toBall.Update(CurTime, ball.GetPosition());
