@@ -36,6 +36,20 @@ public class SeasonRuleTests : EngineTest
         Assert.Equal([3f, 0, 3, 11, 6], teams.Select(static team => team.rankInfo.gameBehind));
     }
 
+    [Fact]
+    public void At_the_same_rate_more_wins_stand_first_and_without_a_win_fewer_losses()
+    {
+        var ranking = new TeamRanking(4);
+        foreach (var (team, wins, losses, draws) in new[] { (1, 5, 5, 10), (2, 10, 10, 0), (3, 0, 3, 0), (4, 0, 1, 2) })
+        {
+            var line = new TeamRankInfo(team, team, 1, 1);
+            line.ApplyTeamRecord(wins, losses, draws, 0);
+            ranking.Add(line);
+        }
+        ranking.ApplyRanking();
+        Assert.Equal([(2, 1), (1, 2), (4, 3), (3, 4)], ranking.teamRanks.Select(static line => (line.teamTID, line.ranking)));
+    }
+
     [Theory]
     [InlineData(10, 9, PostSeason.Tag.None)]
     [InlineData(28, 18, PostSeason.Tag.W)]

@@ -89,4 +89,49 @@ public class SeasonServerTests : SeasonTest
         });
         Assert.Equal(before + prize, storedGold);
     }
+
+    [Fact]
+    public void A_won_game_pays_for_the_win_and_for_each_thing_that_the_users_players_did()
+    {
+        long before = storedGold;
+        long paid = world.Server(static () =>
+        {
+            var report = Report(stored.Fixtures().Single(static game => game.Has(stored.team)));
+            // His home run batted nobody in, so that runs and runs batted in differ.
+            var own = report.home.teamTID == stored.team ? report.home : report.away;
+            own.batters[0].counters[(int)BatterRecord.Type.RBI] = 0;
+            own.batters[0].counters[(int)BatterRecord.Type.StealSuccess] = 2;
+            GameEarnings? earnings = null;
+            Assert.Equal(0, Ask((SeasonGameEnds ends) => earnings = ends.R_SEASON_MATCHEND_Q(new() { report = report }).earnings));
+
+            int most = Gold(SeasonGameRewardData.Type.StrikeOut).maxCount;
+            Assert.InRange(most, 1, 27);
+            Assert.Equal(Gold(SeasonGameRewardData.Type.Win).goldValue, earnings!.gainMoney);
+            Assert.Equal(
+                Gold(SeasonGameRewardData.Type.Hit).goldValue
+                    + Gold(SeasonGameRewardData.Type.Homerun).goldValue
+                    + Gold(SeasonGameRewardData.Type.Runs).goldValue
+                    + Gold(SeasonGameRewardData.Type.Steal).goldValue * 2
+                    + Gold(SeasonGameRewardData.Type.StrikeOut).goldValue * most,
+                earnings.gainRecMoney
+            );
+            return earnings.gainMoney + earnings.gainRecMoney;
+        });
+        Assert.Equal(before + paid, storedGold);
+
+        static SeasonGameRewardData Gold(SeasonGameRewardData.Type type) => SeasonGameRewardTBL.GetData(1, type)!;
+    }
+
+    [Fact]
+    public void A_new_stage_begins_the_rotation_anew_with_rested_pitchers() =>
+        world.Server(static () =>
+        {
+            var game = stored.Fixtures().First(static game => !game.Has(stored.team));
+            Assert.Equal(0, AsComputerGame(Report(game)));
+            stored.SetStamina([new() { cardUID = 1, staminaScale = 5000 }]);
+            stored.MoveTo((Series.PennantRace, 1));
+            Assert.Equal((1, 5000), (stored.Starter(game.home), stored.Stamina()[1]));
+            stored.MoveTo((Series.PostSeason_C, 0));
+            Assert.Equal((0, 0), (stored.Starter(game.home), stored.Stamina().Count));
+        });
 }
