@@ -34,7 +34,7 @@ static class MatchBench
         var clock = new Stopwatch();
         int broken = 0,
             brokenInPlay = 0;
-        // In the window this goes on beside the loading and the introduction; here they would be over long before.
+        // In the window the loading waits for this.
         Bodies.Repertoire.PrepareInBackground().Wait();
         GameLoadScene.PrepareCode().Wait();
         for (int seed = firstSeed; seed < firstSeed + count; seed++)

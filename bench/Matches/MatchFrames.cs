@@ -85,8 +85,6 @@ static class MatchFrames
     {
         using var stage = MatchWindow.Stage(1, World.Step);
         stage.RunUntil(() => stage.state == GameStateType.ThrowStart);
-        // What other threads still do after the loading is no part of a frame.
-        Bodies.Repertoire.PrepareInBackground().Wait();
         for (int i = 0; i < stillFrames; i++)
             window.Draw();
         DrawStill(window, "still");

@@ -17,7 +17,7 @@ public class MatchStage : IDisposable
     const int teams = 30,
         starters = 5,
         middleDifficulty = 3,
-        longestLoading = 2000;
+        longestLoading = 5000;
 
     /// <summary>Where the staged batter meets the ball, in metres before the plate.</summary>
     const float contactDepth = 0.3f;

@@ -68,6 +68,8 @@ public sealed class GameLoadScene(GamePlayScene scene)
             return;
         steps.AddResc(new GameResc(RescType.Match, LoadMatch01));
         steps.AddResc(new GameResc(RescType.Match, LoadMatch02));
+        if (Host.hasWindow)
+            steps.AddResc(new GameResc(RescType.Match, IsPrepared));
         Match.Instance.Loading();
     }
 
@@ -116,9 +118,17 @@ public sealed class GameLoadScene(GamePlayScene scene)
     bool LoadMatch02()
     {
         Match.Instance.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
-        if (Host.hasWindow)
-            PrepareFaces();
+        if (!Host.hasWindow)
+            return true;
+        PrepareFaces();
         return true;
+    }
+
+    /// <summary>What other threads still did in the first seconds of a match, and the garbage that they left, would hold up its pictures.</summary>
+    static bool IsPrepared()
+    {
+        const int frame = 16;
+        return Task.WaitAny([Task.WhenAll(PrepareCode(), Bodies.Repertoire.prepared)], frame) >= 0;
     }
 
     /// <summary>Asking for a face begins to read its pictures on other threads. The line-ups before the game show many at once.</summary>

@@ -77,6 +77,9 @@ public static partial class Repertoire
 
     static bool solvesAhead;
 
+    /// <summary>Ends when all takes are solved that were begun on other threads.</summary>
+    public static Task prepared { get; private set; } = Task.CompletedTask;
+
     /// <summary>
     /// Solves all takes on other threads, so that no play has to wait for one; from now on also those of the forms that are loaded later.
     /// Without this, each take is solved when it is first needed, which most are not in a match without a window.
@@ -90,7 +93,8 @@ public static partial class Repertoire
     static Task Prepare(IEnumerable<Entry> entries)
     {
         BoneSamples[] samples = [.. entries.Select(entry => entry.take.samples).Distinct()];
-        return Task.Run(() => Parallel.ForEach(samples, new() { MaxDegreeOfParallelism = 2 }, one => one.Prepare()));
+        var task = Task.Run(() => Parallel.ForEach(samples, new() { MaxDegreeOfParallelism = 2 }, one => one.Prepare()));
+        return prepared = Task.WhenAll(prepared, task);
     }
 
     /// <summary>Standing to sprinting, numbered as <see cref="Tarq.Mechanism.MatchGait"/> counts them.</summary>
