@@ -10,6 +10,15 @@ public sealed record Shader(string name, string defines = "")
 
     internal static readonly Dictionary<string, Vector4> globals = [];
 
+    /// <summary>Those that wait for the next picture, which draws with them for the first time.</summary>
+    internal static readonly List<Shader> expected = [];
+
+    /// <summary>
+    /// Transparent scenery that doesn't show yet will be drawn with these. A driver completes a shader when it first draws with it, which takes
+    /// longer than a frame, so the next picture of a scene draws with each of them where nobody sees it.
+    /// </summary>
+    public static void Expect(params ReadOnlySpan<Shader> shaders) => expected.AddRange(shaders);
+
     /// <summary>Sets the vec4 of this name in every shader that has one.</summary>
     public static void SetGlobal(string name, Vector4 value)
     {

@@ -14,6 +14,9 @@ sealed unsafe class MeshStore
         public int seen;
     }
 
+    /// <summary>A triangle without an area.</summary>
+    static readonly Mesh point = new(new MeshVertex[3], [0, 1, 2]);
+
     readonly Dictionary<Mesh, Held> held = [];
     int frame;
 
@@ -24,6 +27,15 @@ sealed unsafe class MeshStore
         known.seen = frame;
         return known.array;
     }
+
+    public void Draw(Mesh mesh)
+    {
+        Rlgl.EnableVertexArray(Get(mesh));
+        Rlgl.DrawVertexArrayElements(0, mesh.indices.Length, null);
+    }
+
+    /// <summary>Has the driver complete the shader in use, and changes no pixel.</summary>
+    public void DrawNothing() => Draw(point);
 
     /// <summary>Keeps the mesh on the GPU. True when it had to be uploaded.</summary>
     public bool Keep(Mesh mesh)

@@ -115,8 +115,7 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
         Grading.Set(grading);
         SetPainting(painting);
         SetBones(renderer, mesh);
-        Rlgl.EnableVertexArray(meshes.Get(mesh));
-        Rlgl.DrawVertexArrayElements(0, mesh.indices.Length, null);
+        meshes.Draw(mesh);
     }
 
     void Load()

@@ -132,6 +132,9 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         sun = new(light?.transform.forward ?? -Vector3.UnitY, 0);
         sunlight = light == null ? Vector4.Zero : new Vector4(light.color.r, light.color.g, light.color.b, 0) * light.intensity;
 
+        // A driver completes a shader for the kind of picture that it draws into; what is expected shows in the window.
+        bool isExpecting = from.targetTexture == null && Shader.expected.Count > 0;
+
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
@@ -142,17 +145,21 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
             software?.Begin();
         foreach (var (renderer, _) in solid)
             Draw(renderer, false);
+        if (isExpecting)
+            DrawNothing();
         software?.Begin();
         if (light != null && Quality.hasShadows && Lighting.shadow.a > 0)
             DrawShadows();
-        scenery.DrawTransparent();
-        if (clear.Count > 0)
+        scenery.DrawTransparent(isExpecting);
+        if (clear.Count > 0 || isExpecting)
         {
             Rlgl.EnableColorBlend();
             Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             Rlgl.DisableDepthMask();
             foreach (var (renderer, _) in clear)
                 Draw(renderer, false);
+            if (isExpecting)
+                DrawNothing();
             Rlgl.EnableDepthMask();
         }
         Rlgl.SetCullFace(1);
@@ -259,8 +266,14 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(textures.Get(material.texture!));
         }
-        Rlgl.EnableVertexArray(meshes.Get(mesh));
-        Rlgl.DrawVertexArrayElements(0, mesh.indices.Length, null);
+        meshes.Draw(mesh);
+    }
+
+    /// <summary>As a mesh of one colour, such as the marks over a player, is drawn.</summary>
+    void DrawNothing()
+    {
+        Rlgl.EnableShader(Find(isSkinned: false, asShadow: false, isTextured: false).id);
+        meshes.DrawNothing();
     }
 
     Program Find(bool isSkinned, bool asShadow, bool isTextured)

@@ -70,15 +70,28 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         return visible.Count > 0;
     }
 
-    public void DrawTransparent()
+    /// <param name="isExpecting">Also completes the <see cref="Shader.expected"/> ones.</param>
+    public void DrawTransparent(bool isExpecting)
     {
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Draw(true);
+        if (isExpecting)
+            DrawExpected();
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthMask();
+    }
+
+    void DrawExpected()
+    {
+        foreach (var shader in Shader.expected)
+        {
+            Use(shader, true);
+            meshes.DrawNothing();
+        }
+        Shader.expected.Clear();
     }
 
     /// <summary>What is drawn next darkens the marked ground and removes the mark, so that a second shadow there adds nothing.</summary>
@@ -104,8 +117,7 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
                 Rlgl.ActiveTextureSlot(0);
                 Rlgl.EnableTexture(textures.Get(texture));
             }
-            Rlgl.EnableVertexArray(meshes.Get(one.mesh!));
-            Rlgl.DrawVertexArrayElements(0, one.mesh!.indices.Length, null);
+            meshes.Draw(one.mesh!);
         }
     }
 

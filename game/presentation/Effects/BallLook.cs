@@ -11,7 +11,7 @@ public sealed class BallLook : Component
     protected override void OnWake()
     {
         if (Host.hasWindow)
-            material = new ParkMesh(name, new("ball"), null, true).Billboard().ShowOn(gameObject, ParkMeshes.afterPark + 3).material;
+            material = new ParkMesh(name, PlayShaders.ball, null, true).Billboard().ShowOn(gameObject, ParkMeshes.afterPark + 3).material;
         OnLateFrame();
     }
 

@@ -27,7 +27,7 @@ public sealed class BallTrail : Component
         if (!Host.hasWindow)
             return;
         static MeshVertex At(int place, float side) => new(default, default, new(place, side), Color.white);
-        var ribbon = new ParkMesh(name, new("trail"), null, true);
+        var ribbon = new ParkMesh(name, PlayShaders.trail, null, true);
         for (int i = 1; i < count; i++)
             ribbon.Add(At(i - 1, -1), At(i, -1), At(i, 1), At(i - 1, 1));
         material = ribbon.ShowOn(gameObject, ParkMeshes.afterPark + 2).material;

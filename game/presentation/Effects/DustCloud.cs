@@ -21,7 +21,7 @@ public sealed class DustCloud : Component
         if (!Host.hasWindow)
             return;
         var chance = Chance.Show;
-        var cloud = new ParkMesh(name, new("dust"), null, true);
+        var cloud = new ParkMesh(name, PlayShaders.dust, null, true);
         for (int i = 0; i < puffs; i++)
         {
             float share = i / (puffs - 1f),

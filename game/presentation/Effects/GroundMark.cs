@@ -24,7 +24,7 @@ public sealed class GroundMark : Component
     {
         if (!Host.hasWindow)
             return;
-        material = new ParkMesh(name, new("mark", isRing ? "RING" : ""), null, true)
+        material = new ParkMesh(name, isRing ? PlayShaders.ring : PlayShaders.spot, null, true)
             .Billboard()
             .ShowOn(gameObject, ParkMeshes.afterPark)
             .material;

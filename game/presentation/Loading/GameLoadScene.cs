@@ -121,6 +121,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
         if (!Host.hasWindow)
             return true;
         PrepareFaces();
+        PlayShaders.Expect();
         return true;
     }
 
