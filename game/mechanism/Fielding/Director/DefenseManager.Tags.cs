@@ -6,6 +6,12 @@ namespace Tarq.Mechanism;
 // A tag: the fielder holds his glove ready, waits for the runner and touches him.
 partial class DefenseManager
 {
+    /// <summary>This client will end the tag that is under way.</summary>
+    static bool isTagScheduled =>
+        DInvokeManager.IsInvoking(nameof(OnReadyTag))
+        || DInvokeManager.IsInvoking(nameof(OnTagAction))
+        || DInvokeManager.IsInvoking(nameof(OnBaseTag));
+
     bool TryTag(DBaseDefenseTimeInfo? play, bool fromThrowCatch) => play?.Type == State.Tag && BaseTagDefense(play, fromThrowCatch);
 
     /// <summary>True when a tag was started.</summary>

@@ -231,6 +231,9 @@ public sealed partial class DefenseManager
             if (GetDPlayer(BallHavePlayer) is { } holder)
                 CATCH_IDLE_MANAGER.Setup(holder, DDefine.Idle_Check_Time_After_Tag);
         }
+        // The other client has begun this tag, and is gone.
+        else if (TAG_MANAGER.IsPending && IsMyClientControl() && !isTagScheduled)
+            OnReadyTag();
     }
 
     /// <summary>Schedules a call for a time on the defense clock.</summary>
