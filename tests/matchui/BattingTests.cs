@@ -73,6 +73,22 @@ public sealed class BattingTests : HandTest
     }
 
     [Fact]
+    public void Who_has_followed_a_few_pitches_is_told_how_to_lift_the_ball()
+    {
+        Begin(InningType.Top);
+        var hint = Panel<BatterUI>().hint;
+        StartPitch();
+        string first = hint.label.text;
+        for (int i = 0; i < 5; i++)
+            hint.CountPitch();
+        WaitFor(GameStateType.Ready2Hit);
+        keys.Wait(0.5f);
+        StartPitch();
+        Assert.True(hint.isActiveAndEnabled);
+        Assert.NotEqual(first, hint.label.text);
+    }
+
+    [Fact]
     public void With_auto_contact_the_batter_swings_where_he_has_tracked_the_ball()
     {
         Begin(InningType.Top);

@@ -25,7 +25,7 @@ sealed class Commentary : Topic
             [new("Hello everybody and welcome to the ballpark!"), new("Good to have you with us. It's time for baseball!"), new("The gates are open and the grass is green. Welcome!")],
             [new("Both teams are ready."), new("The lineups are in. Here we go."), new("Let's see who wants it more today.")]),
         new(InningChange, 8,
-            [new("No runs in that half.", half, 1), new("Zeros on the board.", half, 1), new("We put runs on the board there.", half, 2), new("That half was good to us.", half, 2), new("That half cost us.", half, 3), new("They made us pay there.", half, 3)],
+            [new("No runs in that half.", half, 1), new("A zero goes up on the board.", half, 1), new("We put runs on the board there.", half, 2), new("That half was good to us.", half, 2), new("That half cost us.", half, 3), new("They made us pay there.", half, 3)],
             [new("We go to extra innings!", extraInning), new("We're in front.", score, 0), new("The lead is ours.", score, 0), new("We're still behind.", score, 1), new("There's work to do.", score, 1), new("It's all even.", score, 2), new("Nobody gives an inch today.", score, 2)]),
         new(Closing, 10,
             [new("That's the ballgame! We win it!", score, 0), new("It's over and it's ours!", score, 0), new("That's the ballgame. It wasn't our day.", score, 1), new("We lose this one. Tomorrow is another day.", score, 1), new("It ends in a tie.", score, 2)],

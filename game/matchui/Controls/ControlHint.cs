@@ -9,6 +9,9 @@ public sealed class ControlHint : Component
 
     int pitches;
 
+    /// <summary>Half of that time is over: a second tip may take the place of the first.</summary>
+    public bool isHalfLearned => pitches > pitchesToLearn / 2;
+
     public void CountPitch() => pitches++;
 
     public void Show(int stringID)

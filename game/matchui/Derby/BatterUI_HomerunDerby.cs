@@ -5,11 +5,9 @@ namespace Match.UI;
 /// <summary>The controls of the derby: the stick and the swing.</summary>
 public sealed class BatterUI_HomerunDerby : BattingGroupUI
 {
-    const int howToBatText = 112110001;
-
     BatterControlUI_HomerunDerby controlButtonUI { get; set; } = null!;
 
-    protected override int swingHint => howToBatText;
+    protected override int swingHint => liftHint;
 
     public override void Init()
     {

@@ -6,9 +6,12 @@ namespace Match.UI;
 public sealed class BatterUI : BattingGroupUI
 {
     const int readyHint = 112000013,
-        autoReadyHint = 112000014;
+        autoReadyHint = 112000014,
+        followHint = 112000015;
 
     BatterControlUI batterControlUI { get; set; } = null!;
+
+    protected override int swingHint => hint.isHalfLearned ? liftHint : followHint;
 
     public override void Init()
     {

@@ -5,8 +5,6 @@ namespace Match.UI;
 /// <summary>What batting in a game and in the derby share: the stick, the zone, the bat and the marks of pitch and timing.</summary>
 public abstract class BattingGroupUI : MatchUIs
 {
-    const int howToBatText = 112000015;
-
     public enum MatchUI
     {
         Joystick,
@@ -20,6 +18,8 @@ public abstract class BattingGroupUI : MatchUIs
 
     const int autoSwingHint = 112000016;
 
+    protected const int liftHint = 112000049;
+
     public ControlHint hint = null!;
 
     public JoyStickUI joystickUI { get; private set; } = null!;
@@ -28,7 +28,7 @@ public abstract class BattingGroupUI : MatchUIs
     PitchPointUI pitchPointUI { get; set; } = null!;
     SwingTimingUI swingTimingUI { get; set; } = null!;
 
-    protected virtual int swingHint => howToBatText;
+    protected abstract int swingHint { get; }
 
     public override void Init()
     {
