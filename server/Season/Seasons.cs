@@ -82,6 +82,13 @@ sealed class Seasons : SeasonHandlers
     {
         if (StoredSeason.Find(db, me.id) == null)
             return new() { seriesType = Series.Create };
+        season.FollowSchedule();
+        // A game that was left starts anew if its sides have been turned.
+        if (
+            KeptMatches.Find(db, me.id, GameMode.Season) is { } left
+            && season.Fixtures().Exists(game => game.game == left.matchNo && game.home != left.match.home.teamTID)
+        )
+            KeptMatches.Close(db, me.id, GameMode.Season);
         return new()
         {
             difficulty = season.difficulty,

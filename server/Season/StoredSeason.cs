@@ -111,6 +111,23 @@ sealed class StoredSeason(Db db, int account)
 
     public List<PlayedGame> RegularGames() => Games(Series.PennantRace, Series.PennantRace);
 
+    /// <summary>
+    /// The client takes the sides of a game from the schedule. In a newer release that may have turned some games that were played before.
+    /// </summary>
+    public void FollowSchedule()
+    {
+        var homes = schedule.lstMatchs.ToDictionary(static game => game.matchNo, static game => game.homeTeamTID);
+        foreach (var game in RegularGames().ConvertAll(static played => played.fixture))
+            if (game.home != homes[game.game])
+                db.Run(
+                    $"""
+                    UPDATE season_game SET
+                        (away, home, awayScore, homeScore, awayPitcher, homePitcher) = (home, away, homeScore, awayScore, homePitcher, awayPitcher)
+                    WHERE account = {account} AND series = {game.series} AND round = {game.round} AND game = {game.game}
+                    """
+                );
+    }
+
     public List<PlayedGame> GamesOfRound() => Games(series, series, round);
 
     public void Add(PlayedGame played)

@@ -40,6 +40,23 @@ public class PlayedSeasonTests : SeasonTest
     }
 
     [Fact]
+    public void Games_that_an_older_schedule_gave_to_the_other_park_keep_their_results()
+    {
+        player.Do(static () => hands.PlayDay());
+        world.Server(static () =>
+            db.Run(
+                $"""
+                UPDATE season_game SET
+                    (away, home, awayScore, homeScore, awayPitcher, homePitcher) = (home, away, homeScore, awayScore, homePitcher, awayPitcher)
+                """
+            )
+        );
+        AssertSameAfterRestart();
+        player.Do(static () => hands.PlayDay());
+        Assert.Equal(3, player.Get(static () => season.roundNumber));
+    }
+
+    [Fact]
     public void A_played_game_goes_on_after_a_restart_and_counts_as_the_server_kept_it()
     {
         string situation = player.Get(static () =>

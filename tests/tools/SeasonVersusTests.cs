@@ -91,6 +91,22 @@ public class SeasonVersusTests
     }
 
     [Fact]
+    public void Every_team_is_at_home_in_half_of_its_games_and_never_away_for_more_than_three_series()
+    {
+        foreach (int games in new[] { 30, 60, 90, 120, 162 })
+        {
+            var schedule = Rows($"SeasonSchedule{games}").Where(row => row.Int(2) == (int)SeasonScheduleData.Type.Regular).ToList();
+            for (int team = 1; team <= 30; team++)
+            {
+                var homes = schedule.Where(row => row.Int(6) == team || row.Int(7) == team).Select(row => row.Int(7) == team).ToList();
+                Assert.Equal((games, games / 2), (homes.Count, homes.Count(static isHome => isHome)));
+                for (int i = 9; i < games; i++)
+                    Assert.True(homes[(i - 9)..(i + 1)].Distinct().Count() == 2, $"{games} games, team {team}, game {i + 1}");
+            }
+        }
+    }
+
+    [Fact]
     public void Points_and_ratings_leave_no_gap()
     {
         foreach (string role in new[] { "Fielder", "Starter", "Reliefer", "Closer" })

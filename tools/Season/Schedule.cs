@@ -166,6 +166,7 @@ public static class Schedule
             edges[b].Remove(at);
             club = a == club ? b : a;
         }
+        new HomeStands(rounds, home).BreakUp();
         return home;
     }
 }
