@@ -99,6 +99,23 @@ public class WholeSeasonTests : SeasonTest
         var table = new Season.Sort.Players();
         table.Sort(season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!, UnitS.Record.Type.P_Save, true);
         Assert.Equal(pitchers.Max(static record => record[PitcherRecord.Type.Save]), table.lstUnit[0].GetValue(UnitS.Record.Type.P_Save));
+        AssertShowsTheWholeTeam(table, UnitS.Record.Type.P_ERA, season.userTeam!.recordInfo.pitcherRecords);
+        AssertShowsTheWholeTeam(table, UnitS.Record.Type.P_Save, season.userTeam.recordInfo.pitcherRecords);
+        AssertShowsTheWholeTeam(table, UnitS.Record.Type.B_AVG, season.userTeam.recordInfo.batterRecords);
+    }
+
+    /// <summary>Also those who have played too little for a rank.</summary>
+    static void AssertShowsTheWholeTeam(Season.Sort.Players table, UnitS.Record.Type column, IEnumerable<IRecord> team)
+    {
+        var ranking = season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!;
+        table.Sort(ranking, column, reset: true);
+        int[] ranks = [.. table.lstUnit.Select(static unit => unit.order)];
+        table.Sort(ranking, column, reset: true, withWholeTeam: true);
+        Assert.Equal(
+            team.Select(static record => record.cardTID).Order(),
+            table.lstUnit.FindAll(static unit => unit.isUser).Select(static unit => unit.cardTID).Order()
+        );
+        Assert.Equal(ranks, table.lstUnit.FindAll(static unit => unit.isRanked).Select(static unit => unit.order));
     }
 
     [Fact]

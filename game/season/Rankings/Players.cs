@@ -5,16 +5,17 @@ namespace Season.Sort;
 
 /// <summary>
 /// A league's qualified batters or pitchers as a table that sorts by any column. Relievers never pitch enough innings to qualify:
-/// sorted by saves or holds, the table has every pitcher with one instead.
+/// sorted by saves or holds, the table has every pitcher with one instead. It can also have all others of the user's team.
 /// </summary>
 public sealed class Players
 {
-    public sealed class Unit(IRecord record, bool isUser)
+    public sealed class Unit(IRecord record, bool isUser, bool isRanked)
     {
         public readonly IRecord record = record;
         public readonly bool isUser = isUser;
+        public readonly bool isRanked = isRanked;
 
-        /// <summary>The number in front of its row.</summary>
+        /// <summary>The number in front of its row; 0 when it isn't ranked.</summary>
         public int order { get; private set; }
         public int cardTID => record.cardTID;
 
@@ -43,12 +44,12 @@ public sealed class Players
     public static bool IsRequireInning(RecType type) => type is >= P_ERA and <= P_WHIP;
 
     /// <summary>The same column again turns the order round.</summary>
-    public void Sort(PlayerRecRanking data, RecType type, bool reset)
+    public void Sort(PlayerRecRanking data, RecType type, bool reset, bool withWholeTeam = false)
     {
         if (type != sortType || reset)
         {
             (sortType, ascending) = (type, GetDefaultOrderValue(type));
-            OnRefresh(data, type);
+            OnRefresh(data, type, withWholeTeam);
         }
         else
             ascending = !ascending;
@@ -56,24 +57,34 @@ public sealed class Players
         OnOrder();
     }
 
-    void OnRefresh(PlayerRecRanking data, RecType type)
+    void OnRefresh(PlayerRecRanking data, RecType type, bool withWholeTeam)
     {
-        IEnumerable<IRecord> records = [];
-        if (Manage.Record.Utility.IsBatterRecord(type))
-            records = data.GetBatterRecordRanking(type, isRequireBats: true, isSkipValidCheck: true);
-        else if (type is P_Save or P_Hold)
-            records = data.GetPitcherRecordRanking(type, isRequireInning: false, isSkipValidCheck: false);
-        else if (Manage.Record.Utility.IsPitcherRecord(type))
-            records = data.GetPitcherRecordRanking(type, isRequireInning: true, isSkipValidCheck: true);
-        lstUnit = [.. records.Select(static record => new Unit(record, Utility.IsUserSeasonTeam(record.teamTID)))];
+        lstUnit = [.. GetRecords(data, type, isRanked: true).Select(static record => new Unit(record, IsUser(record), isRanked: true))];
+        if (!withWholeTeam)
+            return;
+        var others = GetRecords(data, type, isRanked: false).Where(IsUser).Except(lstUnit.Select(static unit => unit.record));
+        lstUnit.AddRange(others.Select(static record => new Unit(record, isUser: true, isRanked: false)));
     }
+
+    static IEnumerable<IRecord> GetRecords(PlayerRecRanking data, RecType type, bool isRanked)
+    {
+        if (Manage.Record.Utility.IsBatterRecord(type))
+            return data.GetBatterRecordRanking(type, isRequireBats: isRanked, isSkipValidCheck: true);
+        if (!Manage.Record.Utility.IsPitcherRecord(type))
+            return [];
+        bool isRelief = type is P_Save or P_Hold;
+        return data.GetPitcherRecordRanking(type, isRequireInning: isRanked && !isRelief, isSkipValidCheck: !isRanked || !isRelief);
+    }
+
+    static bool IsUser(IRecord record) => Utility.IsUserSeasonTeam(record.teamTID);
 
     void OnSort() =>
         lstUnit = [.. lstUnit.OrderBy(unit => (ascending ? 1 : -1) * unit.GetValue(sortType)).ThenBy(static unit => !unit.isUser)];
 
     void OnOrder()
     {
-        foreach (var (unit, rank) in Ranks.Of(lstUnit, (left, right) => left.GetValue(sortType) == right.GetValue(sortType)))
+        var ranked = lstUnit.FindAll(static unit => unit.isRanked);
+        foreach (var (unit, rank) in Ranks.Of(ranked, (left, right) => left.GetValue(sortType) == right.GetValue(sortType)))
             unit.Order(rank);
     }
 }

@@ -3,7 +3,7 @@ using Column = UnitS.Record.Type;
 
 namespace Season;
 
-/// <summary>The qualified players of a league or of the user's team. Their columns are shown six at a time; their layout says how many there are.</summary>
+/// <summary>The qualified players of a league, or all of the user's team. Their columns are shown six at a time; their layout says how many there are.</summary>
 public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
 {
     /// <summary>Columns to a page, and rows to an item of the list.</summary>
@@ -37,7 +37,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
         int league = isUserTab ? sMgr.userTeamLeague : selectLeague;
         sMgr.playerRecRankingEx.RefreshPlayerRecRanking(sMgr.userTeamTID, league, false);
         if (sMgr.playerRecRankingEx.GetRecRanking(league) is { } ranking)
-            players.Sort(ranking, columns[column], reset);
+            players.Sort(ranking, columns[column], reset, withWholeTeam: isUserTab);
         SetPlayersRec();
         return players.ascending;
     }
