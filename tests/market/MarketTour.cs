@@ -147,11 +147,17 @@ public sealed class MarketTour : Tour
         Step("Cards/MyTeam");
         Look("market-my-team");
 
-        user.Type("MarketSceneUI/SearchBar/Name", team.roster.GetLineupPitchers()[0].fullName[..2]);
+        string typed = team.roster.GetLineupPitchers()[0].fullName[..2];
+        user.Press("MarketSceneUI/SearchBar/Name");
+        Engine.InputField.focused!.text = typed;
         Look("market-suggestions");
         string name = user.Read("Suggestion/Label[0]");
         Step("Suggestion[0]");
         Assert.Equal(name, user.WaitFor<SelectViewUI>().label_BigName.text);
+        // Return searches for all names with these letters.
+        user.Type("MarketSceneUI/SearchBar/Name", typed);
+        Assert.Contains(typed, user.WaitFor<SelectViewUI>().label_BigName.text, StringComparison.OrdinalIgnoreCase);
+        Assert.True(MarketManager.Inst.searchPlayerList.Count > 1);
     }
 
     void Filters()

@@ -1,6 +1,6 @@
 namespace Market;
 
-/// <summary>A field for a player's name, which suggests names as the user types.</summary>
+/// <summary>A field for a player's name, which suggests names as the user types. Return searches for what he has typed.</summary>
 public sealed class SearchBarUI : UIBase
 {
     const int fewestCharacters = 2;
@@ -8,7 +8,7 @@ public sealed class SearchBarUI : UIBase
     public InputField inputField = null!;
     public SearchListUI listUI = new();
 
-    /// <summary>Told of a suggestion that was chosen. Set it before <see cref="Init"/>.</summary>
+    /// <summary>Told of the name to search for. Set it before <see cref="Init"/>.</summary>
     public Action<string>? onSelectName;
     public Action<string>? onChangeInput;
 
@@ -29,6 +29,12 @@ public sealed class SearchBarUI : UIBase
         onChangeInput?.Invoke(text);
     }
 
+    public void OnEndInput(string text)
+    {
+        if (Input.WentDown(Key.Enter) && listUI.hasNames)
+            onSelectName?.Invoke(text);
+    }
+
     public void Close()
     {
         listUI.Close();
@@ -46,6 +52,8 @@ public sealed class SearchListUI
     public Action<string>? onSelectName;
 
     List<string> lstNames = [];
+
+    public bool hasNames => root.activeSelf && lstNames.Count > 0;
 
     public void Init()
     {
