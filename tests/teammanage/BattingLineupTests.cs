@@ -34,7 +34,11 @@ public sealed class BattingLineupTests : WorldTest
 
             var before = Order(isDH: false);
             Step("BatterLineupSceneUI/Auto");
+            Assert.Equal(Manage.Utility.GetString(114000024), user.WaitFor<AutoLineupPopupUI>().label_Note.text);
             Step("AutoLineupPopupUI/Ok", () => !Order(isDH: false).SequenceEqual(before));
+            Step("BatterLineupSceneUI/Auto");
+            Assert.Equal(Manage.Utility.GetString(1911069), user.WaitFor<AutoLineupPopupUI>().label_Note.text);
+            Step("AutoLineupPopupUI/Ok");
             Assert.Single(team.roster.GetLineupBatters(0), card => card.isPitcher);
         }
 

@@ -6,14 +6,15 @@ namespace TeamManage;
 /// <summary>A proposed line-up beside the present one, place by place, and what it would gain.</summary>
 public sealed class AutoLineupPopupUI : TotalPowerPopupUI
 {
-    const int thereIsNothingToChangeText = 1911069;
+    const int thereIsNothingToChangeText = 1911069,
+        samePlayersText = 114000024;
 
     public StatDiff powerDiff = null!;
     public List<StatDiff> lstDiff = [];
     public ScrollRect go_Scroll = null!;
     public GameObject grid = null!,
         go_Prefab = null!;
-    public Text label_Empty = null!;
+    public Text label_Note = null!;
     public Action? onClickOk;
     GameObjectPool goPool = null!;
 
@@ -22,14 +23,16 @@ public sealed class AutoLineupPopupUI : TotalPowerPopupUI
     public override void Init()
     {
         base.Init();
-        SetText(label_Empty, thereIsNothingToChangeText);
         goPool = GameObjectPool.MakeComponent(gameObject, go_Prefab, 10, 5)!;
     }
 
     public void Apply(bool isBatter, List<PlayerBase> current, List<PlayerBase> proposed)
     {
         List<PlayerBase> inOrder = [.. proposed.OrderBy(card => LineupSlots.Index(card, isBatter))];
-        label_Empty.Show(IsSamePlayers(current, inOrder));
+        label_Note.Show(
+            current.Select(static card => card.cardUID).Order().SequenceEqual(proposed.Select(static card => card.cardUID).Order())
+        );
+        SetText(label_Note, IsSamePlayers(current, inOrder) ? thereIsNothingToChangeText : samePlayersText);
         SetPlayers(isBatter, current, inOrder);
         Apply(isBatter, inOrder);
         SetDiff(isBatter, current, inOrder);
