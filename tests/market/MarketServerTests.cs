@@ -33,7 +33,8 @@ public sealed class MarketServerTests : WorldTest
         return answer;
     }
 
-    static long Give(int account, int cardTID, TradeType trade = TradeType.None) => Cards.Create(db, account, new(cardTID, 0, trade)).uid;
+    static long Give(int account, int cardTID, TradeType trade = TradeType.None, int enchant = 0) =>
+        Cards.Create(db, account, new(cardTID, enchant, trade)).uid;
 
     static long Gold(int account) => Account.Load(db, account)!.gold;
 
@@ -86,6 +87,18 @@ public sealed class MarketServerTests : WorldTest
         Assert.Equal(result, Assert.Throws<Refusal>(request).result);
         Assert.Equal(before, State());
     }
+
+    [Fact]
+    public void A_card_that_nobody_bought_comes_back_with_its_level() =>
+        world.Server(static () =>
+        {
+            const int level = 5;
+            int me = People(1)[0];
+            long no = List(me, Give(me, bronze, enchant: level), Prices.Fair(bronze, level) + 1);
+            Calendar.Skip(TimeSpan.FromDays(2));
+            TakeBack(me, no);
+            Assert.Equal((bronze, level), db.One($"SELECT card, enchant FROM card ORDER BY uid DESC LIMIT 1", r => (r.Int(), r.Int())));
+        });
 
     [Fact]
     public void The_market_is_alive_on_the_first_day() =>

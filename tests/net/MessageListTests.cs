@@ -160,11 +160,13 @@ public class MessageListTests
         }
     }
 
+    /// <summary>Without the result, which comes before all fields, and without what a constructor was given.</summary>
     static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
+        const string capturedEnding = ">P";
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        for (var one = type; one != null; one = one.BaseType)
-            foreach (var field in one.GetFields(own))
+        for (var one = type; one != null && one != typeof(BodyWithResult); one = one.BaseType)
+            foreach (var field in one.GetFields(own).Where(static field => !field.Name.EndsWith(capturedEnding)))
                 yield return field;
     }
 

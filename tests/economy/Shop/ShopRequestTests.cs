@@ -125,7 +125,9 @@ public sealed class ShopRequestTests : WorldTest
             Buy(uid, goods.buyLimit);
             Clock.Skip(TimeSpan.FromSeconds(Calendar.StartOf(days) - Calendar.now - 5));
             Assert.Equal(4, Refused(() => Buy(uid)));
-            Assert.Equal([new(uid, goods.buyLimit)], List(goods.category).bought);
+            var shelf = List(goods.category);
+            Assert.Equal([new(uid, goods.buyLimit)], shelf.bought);
+            Assert.Equal(5, shelf.goods.Find(row => row.goodsUID == uid)!.remainSec);
             Clock.Skip(TimeSpan.FromSeconds(10));
             Assert.Empty(List(goods.category).bought);
             Buy(uid, goods.buyLimit);

@@ -63,6 +63,10 @@ public class FriendServerTests : ServerTest
         Assert.Equal(tooManySent, Request(one, managers[130]));
         var offered = one.Ask(new R_FRIEND_RECOMMEND_LIST()).users.ConvertAll(static row => row.accountID);
         Assert.Equal(10, offered.Except([oneID, twoID, .. managers[..49], .. managers[100..130]]).Count());
+        // This one's list is filled before he answers.
+        Assert.Equal(0, Request(two, managers[140]));
+        foreach (int id in managers[150..200])
+            FriendHands.Befriend(servers.db, managers[140], id);
 
         // The timers end with the servers; the answers come all the same, as far as there is room.
         Restart();
@@ -70,7 +74,7 @@ public class FriendServerTests : ServerTest
         var (first, second) = (NewClient(), NewClient());
         first.Ask(Login("one"));
         second.Ask(Login("two"));
-        Assert.Equal(50, Friends(first).Length);
+        Assert.Equal((50, 0), (Friends(first).Length, Friends(second).Length));
         Assert.Empty(first.Ask(new R_FRIEND_REQUEST_LIST()).users);
         Assert.Equal([ownListFull, ownListFull], new[] { Confirm(first, twoID), Request(first, managers[200]) });
         Assert.Single(first.Ask(new R_FRIEND_CONFIRM_LIST()).users);
