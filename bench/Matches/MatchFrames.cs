@@ -4,7 +4,10 @@ using Match;
 
 namespace Bench.Matches;
 
-/// <summary>What a match costs in the window: its loading, its frames at each quality, and the memory that many matches leave.</summary>
+/// <summary>
+/// What a match costs in the window: its loading, its frames at each quality, and the memory that many matches leave. With
+/// MESA_SHADER_CACHE_DISABLE=true the software driver knows no shader yet, as in the first match on a machine.
+/// </summary>
 static class MatchFrames
 {
     const float frameTime = 1 / 60f;
