@@ -116,8 +116,8 @@ public class PictureTests : EngineTest
                 seen.Add(GameCamera.Inst.cameraType);
         };
         stage.Play(new() { steals = "12" });
-        Assert.Equal(shot, seen.First());
-        Assert.DoesNotContain(seen, other => other.StartsWith("Base_") && other != shot);
+        // No cut comes between the throw and the call.
+        Assert.Equal([shot], seen);
     }
 
     [Fact]

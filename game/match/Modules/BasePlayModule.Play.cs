@@ -267,9 +267,21 @@ partial class BasePlayModule
     bool isBatterShortOfFirst =>
         gameInfo.outCount < 3 && PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false, currentBase: MBaseType.None };
 
+    /// <summary>The catcher's throw or the tag is still to come at the base in the picture, or nothing is to come after them.</summary>
+    static bool isPlayOnStealerShown
+    {
+        get
+        {
+            var defense = PlayEngine.DEFENSE_MANAGER;
+            bool isCatchersThrow =
+                defense.THROW_CATCH_MANAGER is { IsPending: true, Info.ThrowPlayer.DefenseRole: E_PLAYER_POSITION.ePP_C };
+            return isCatchersThrow || defense.TAG_MANAGER.IsPending || Tarq.Mechanism.Utility.IsEnableTurnEnd(false);
+        }
+    }
+
     protected bool IsEnabledTurnEnd()
     {
-        if (gameInfo.isSteal && enableStealCam && gameCamera.curCamTime > stealTime)
+        if (gameInfo.isSteal && enableStealCam && gameCamera.curCamTime > stealTime && !isPlayOnStealerShown)
         {
             enableStealCam = false;
             PlayDirection(IngameDirectionType.Steal_Defense);
