@@ -86,6 +86,8 @@ public sealed class PauseTests : HandTest
         Begin(InningType.Top);
         user.Press("GameMenuUI/Watch");
         Assert.Equal((true, false), (user.Sees("ViewPlayUI"), user.Sees("BatterUI")));
+        Back();
+        user.Press("GamePauseUI/Resume");
 
         // A second press takes the request back for good.
         var menu = Panel<ViewPlayUI>().menuUI;

@@ -42,7 +42,13 @@ public abstract class PlayGroupUI : MatchUIs
     /// <summary>The groups of the other play modules receive the event as well.</summary>
     void OnTime(object?[] args)
     {
-        if (isActive && canPause && !hasPopup)
+        if (isActive && !hasPopup)
+            AskForPause();
+    }
+
+    protected virtual void AskForPause()
+    {
+        if (canPause)
             OnTime(cancel: false);
     }
 

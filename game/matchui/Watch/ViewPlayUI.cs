@@ -1,3 +1,5 @@
+using static Match.UI.Hud;
+
 namespace Match.UI;
 
 /// <summary>The display of a match that the user watches.</summary>
@@ -16,8 +18,14 @@ public sealed class ViewPlayUI : PlayGroupUI
         Max,
     }
 
+    /// <summary>A live match is paused between two pitches. The computer needs no time there, so a request waits for the next one.</summary>
+    bool isPauseDue;
+
+    protected override bool canPause => !gameMgr.isNetworkGame || base.canPause;
+
     public override void Init()
     {
+        isPauseDue = false;
         InitSlots((int)ViewPlayUIs.Max);
         menuUI = Find<GameMenuUI>((int)ViewPlayUIs.Menu);
         informationUI = Find<GameInformationUI>((int)ViewPlayUIs.Information);
@@ -29,5 +37,18 @@ public sealed class ViewPlayUI : PlayGroupUI
         optionUI = Find<GameOptionUI>((int)ViewPlayUIs.Option);
         Wire();
         menuUI.onDescriptionUI = OnDescriptionUI;
+    }
+
+    protected override void AskForPause()
+    {
+        isPauseDue = !canPause;
+        base.AskForPause();
+    }
+
+    public override void OnEnter(GameStateType state)
+    {
+        base.OnEnter(state);
+        if (isPauseDue && canPause)
+            AskForPause();
     }
 }

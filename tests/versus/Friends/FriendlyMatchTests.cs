@@ -385,6 +385,28 @@ public class FriendlyMatchTests : WorldTest
         LeaveResult(player, gold);
     }
 
+    [Fact]
+    public void Who_watches_the_computer_play_his_live_game_can_pause_and_leave_it()
+    {
+        var player = WithManager(isOnline: false);
+        player.Do(static () =>
+        {
+            OpenSetUp();
+            user.Choose(MatchMode._01_Action);
+            user.Until("the mode has changed", static () => fmInfo.mode == MatchMode._01_Action);
+            user.Press("SetUp/Start");
+            AwaitMatch();
+            user.Await("the first pitch is due", static () => match!.GetGameState() == GameStateType.Ready2Hit);
+            user.Press("GameMenuUI/Watch");
+            user.Await("the ball is thrown", static () => match!.isViewGame && match.GetGameState() == GameStateType.Throw);
+            AppMaster.OnBack();
+            user.Await("the match is paused", static () => user.Sees("GamePauseUI"));
+            user.Press("GamePauseUI/GiveUp");
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("MainMenuSceneUI");
+        });
+    }
+
     [Theory]
     [InlineData(MatchMode._01_Action, 9, 0)]
     [InlineData(MatchMode._03_Action, 7, 0)]
