@@ -73,7 +73,7 @@ public class CatchPlayTests : StagedPlayTest
     public static TheoryData<string> names => [.. plays.Keys];
 
     [Theory, MemberData(nameof(names))]
-    public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+    public void A_play_ends_as_its_row_says(string name) => Check(name, plays[name]);
 
     [Theory]
     [InlineData(true, 6)]

@@ -17,7 +17,7 @@ public class PictureTests : EngineTest
         };
 
     [Theory, MemberData(nameof(flies))]
-    public void A_batted_ball_flies_once(float direction, float distance)
+    public void A_batted_ball_never_jumps_back_in_its_flight(float direction, float distance)
     {
         using var stage = new MatchStage(1);
         stage.Begin(new());
@@ -59,7 +59,7 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
-    public void A_run_is_seen()
+    public void The_camera_shows_the_runner_who_scores()
     {
         using var stage = new MatchStage(1);
         stage.Begin(new() { bases = "2", outs = 2 });

@@ -85,7 +85,7 @@ public class RunningPlayTests : StagedPlayTest
     public static TheoryData<string> names => [.. plays.Keys];
 
     [Theory, MemberData(nameof(names))]
-    public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+    public void A_play_ends_as_its_row_says(string name) => Check(name, plays[name]);
 
     /// <summary>The man from second goes home and the man from first to third, whenever the user says so.</summary>
     [Theory]

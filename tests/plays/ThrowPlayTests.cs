@@ -65,5 +65,5 @@ public class ThrowPlayTests : StagedPlayTest
     public static TheoryData<string> names => [.. plays.Keys];
 
     [Theory, MemberData(nameof(names))]
-    public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+    public void A_play_ends_as_its_row_says(string name) => Check(name, plays[name]);
 }
