@@ -53,7 +53,7 @@ public static partial class CProtocol
             Net.Log.Warning("Packet send break!!! : N_NOTIFY_UPDATE, {0}", info);
     }
 
-    static void OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
+    public static void OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
     {
         GProtocol.OnRecv_E_NOTIFY_UPDATE(reader);
         GameNotiIconUIs.Refresh();

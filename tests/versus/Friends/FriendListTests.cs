@@ -84,6 +84,24 @@ public class FriendListTests : WorldTest
     }
 
     [Fact]
+    public void An_open_list_shows_who_has_just_asked_or_accepted()
+    {
+        var (one, two) = (world.EnterLobby("one"), world.EnterLobby("two", 2));
+        two.Do(static () =>
+        {
+            user.OpenFriends();
+            user.OpenTab(Page.InviteRecvList);
+        });
+        one.Do(static () => user.OpenFriends());
+        AskSecondManager(one);
+        one.Do(static () => user.OpenTab(Page.FriendList));
+        two.WaitFor("Friend/Accept");
+        two.Do(static () => user.Confirm("Friend/Accept"));
+        one.WaitFor("Friend/Remove");
+        one.WaitUntilGone("Tab/New");
+    }
+
+    [Fact]
     public void Recommendations_cool_down_and_a_computer_manager_accepts_within_a_minute() =>
         world
             .EnterLobby("one")

@@ -1,6 +1,7 @@
 using Friend;
 using Net;
 using static Net.PROTOCOL_TYPE;
+using Page = Friend.SceneType;
 
 /// <summary>Turns the answers about friends into refreshes of the current page.</summary>
 public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("[FRIEND]")
@@ -28,7 +29,19 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
         RegisterUser(table, A_FRIEND_CONFIRM, GProtocol.OnRecv_A_FRIEND_CONFIRM, RefreshID.Confirm, youAndAreFriendsNowText);
         RegisterUser(table, A_FRIEND_REFUSE, GProtocol.OnRecv_A_FRIEND_REFUSE, RefreshID.Refuse, requestIsDeclinedText);
         RegisterUser(table, A_FRIEND_CANCEL_REQUEST, GProtocol.OnRecv_A_FRIEND_CANCEL_REQUEST, RefreshID.Cancel, requestIsWithdrawnText);
+        table.Register(E_NOTIFY_UPDATE, OnRecv_E_NOTIFY_UPDATE);
         RegisterMatchActions(table);
+    }
+
+    /// <summary>Who accepts or asks while his list is open comes into it at once.</summary>
+    void OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
+    {
+        CProtocol.OnRecv_E_NOTIFY_UPDATE(reader);
+        static int News(GameNotiType type) => GameNotiManager.Inst.GetNotiInfo(type) is { isActive: true } info ? info.notiCount : 0;
+        if (scene?.curSceneType == Page.FriendList && News(GameNotiType.Friend_New) > 0)
+            GProtocol.OnSend_R_FRIEND_LIST();
+        else if (scene?.curSceneType == Page.InviteRecvList && News(GameNotiType.Friend_Confirm) > friendMgr.tempGroup.friendCount)
+            GProtocol.OnSend_R_FRIEND_CONFIRM_LIST();
     }
 
     /// <summary>During the cool-down the last recommendations are shown again.</summary>
