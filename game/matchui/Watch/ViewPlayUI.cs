@@ -21,7 +21,8 @@ public sealed class ViewPlayUI : PlayGroupUI
     /// <summary>A live match is paused between two pitches. The computer needs no time there, so a request waits for the next one.</summary>
     bool isPauseDue;
 
-    protected override bool canPause => !gameMgr.isNetworkGame || base.canPause;
+    /// <summary>Any other match is paused whenever the menu shows its button.</summary>
+    protected override bool canPause => (!gameMgr.isNetworkGame && menuUI.isActive) || base.canPause;
 
     public override void Init()
     {
