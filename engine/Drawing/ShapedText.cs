@@ -26,7 +26,7 @@ sealed class ShapedText
         leastInLastLine = 3;
 
     /// <summary>How much of its width a line has to fill before it ends early, so that no word is cut.</summary>
-    const float leastFull = 0.5f;
+    const float leastFull = 0.4f;
 
     /// <summary>Cached, since lists show the same names and numbers again and again.</summary>
     static readonly Dictionary<(string, TextStyle), ShapedText> all = [];
