@@ -16,11 +16,11 @@ public abstract class RosterScene<TPanel>(TeamManageScene scene, SceneType type)
     protected void OnPlayerDetail(PlayerBase card) =>
         TeamManageScene.OnPlayerDetail(card, isBatter && !card.isPitcher, static card => GProtocol.OnSend_R_PLAYER_LOCK(card));
 
-    /// <summary>The open detail popup shows its card again, with the new lock.</summary>
-    protected void OnRefreshPlayerDetail(object?[] args)
+    /// <summary>The open detail popup shows the new lock.</summary>
+    protected void OnRefreshPlayerDetail()
     {
-        if (args[0] is PlayerBase card && sceneUI?.GetPopupUI<PlayerDetailPopupUI>(PopupType.PlayerDetail) is { isActive: true })
-            OnPlayerDetail(card);
+        if (sceneUI?.GetPopupUI<PlayerDetailPopupUI>(PopupType.PlayerDetail) is { isActive: true } detail)
+            detail.ApplyLock();
     }
 
     protected void OpenChangePopup(PlayerBase card, bool isDH, LineupChangePopupUI.TabType tab) =>

@@ -62,8 +62,10 @@ public sealed class TeamManageTour : TeamTour
         Step("Actions/Details");
         Look("detail");
         Assert.True(user.Sees("PlayerDetailPopupUI/NotForSale"));
-        Step("Owner/Lock", () => team.players.GetPlayers().Exists(card => card.isLock));
         Step("PlayerDetailPopupUI/Tab2");
+        Step("Owner/Lock", () => team.players.GetPlayers().Exists(card => card.isLock));
+        Assert.Equal(Manage.Utility.GetString(PlayerDetailPopupUI.unlockText), user.Read("Owner/Lock"));
+        Assert.True(user.Sees("PlayerDetailPopupUI/Fielding"));
         Look("positions");
         Step("PlayerDetailPopupUI/Tab3");
         Look("record");
@@ -270,10 +272,19 @@ public sealed class TeamManageTour : TeamTour
             user.Wait(3);
             Step("Tries/Anywhere");
         }
+        var page = user.WaitFor<TrainingResultStatUI>();
+        Assert.NotEqual(Explain(bonus: 0), Explain(bonus: 1));
         Step("Buttons/Reset");
         Look("reset");
         Step("PlayerTrainingResetPopupUI/Ok", () => step.state == State.None);
         ToastPopupUI.Close(true);
+
+        // Only a result with a bonus shows stars, and tells what they are.
+        string Explain(int bonus)
+        {
+            page.Apply(new(card, step, State.Good, 1) { bonusStats = [.. Enumerable.Repeat(bonus, (int)PlayerStat.Max)] });
+            return page.label_Desc.text;
+        }
     }
 
     void Potential()
@@ -286,7 +297,10 @@ public sealed class TeamManageTour : TeamTour
         Step("Growth/Open", () => best.potential.isValid);
         user.Wait(1.5f);
         Step("Growth/Grow");
+        Look("raise-unchosen");
+        Assert.False(user.Sees("PotentialGrowthPopupUI/Chance"));
         Step("PotentialGrowthPopupUI/Stat2");
+        Assert.True(user.Sees("PotentialGrowthPopupUI/Chance"));
         Step("PotentialGrowthPopupUI/Grow", () => best.potential.stats[1].curStep == 1);
         Look("raise");
         user.Wait(0.5f);
@@ -342,6 +356,9 @@ public sealed class TeamManageTour : TeamTour
         Step("Deck1/Equip");
         Look("deck-team");
         Step("TeamDeckSelectPopupUI/Ok", () => team.roster.teamDecks.Count == 1);
+        // A deck has one name, also in the question before it is lost.
+        var deck = TeamDeckTBL.GetData(team.roster.teamDecks[0])!;
+        Assert.Contains(deck.name, Manage.TeamDecks.Utility.GetDescByAutoLineup([deck]));
         Step("Deck2");
         Look("decks");
 

@@ -125,18 +125,13 @@ sealed class TeamTables : Topic
                 $"同隊{cards}人"
             );
             table.Row(1000 + s, output.Name(TextId.Deck + s, any), 0, 0, cards, "deck_team", stats);
+            // Worded like text 1920010, which names a lost deck.
             foreach (var c in Clubs.all)
                 table.Row(
                     c.id * 10000 + s,
                     output.Name(
                         TextId.Deck + c.id * 10 + s,
-                        new(
-                            $"{c.nickname.korean} {cards}인",
-                            $"{Singular(c.nickname.english)} {word}",
-                            $"{cards} de {c.nickname.spanish}",
-                            $"{c.nickname.japanese}{cards}人",
-                            $"{c.nickname.chinese}隊{cards}人"
-                        )
+                        new($"{c.code} {cards}명", $"{c.code} {cards}", $"{c.code} {cards}", $"{c.code} {cards}人", $"{c.code} {cards}人")
                     ),
                     0,
                     c.id,
@@ -181,13 +176,4 @@ sealed class TeamTables : Topic
             );
         }
     }
-
-    /// <summary>Nine Lanterns make a Lantern Nine.</summary>
-    static string Singular(string nickname) =>
-        nickname switch
-        {
-            "Foxes" => "Fox",
-            "Frost" => nickname,
-            _ => nickname[..^1],
-        };
 }

@@ -10,7 +10,6 @@ public sealed class TeamDeckItemUI : UIBase
         equippedText = 1920006,
         chooseTeamText = 1920007,
         equipText = 1920008,
-        nameAndGradeText = 1920010,
         ofCardsOnRosterText = 114000011,
         allRatingsText = 114000015;
 
@@ -42,11 +41,6 @@ public sealed class TeamDeckItemUI : UIBase
 
     public int teamDeckTID => data.tID;
     bool isOfTeam => data.teamDeckType == TeamDeckType.Team;
-
-    public static string NameOf(TeamDeckData deck) =>
-        deck is { teamDeckType: TeamDeckType.Team, teamDeckCondition: > 0 }
-            ? GetStringFormat(nameAndGradeText, GetTeamNameString(deck.teamDeckCondition, true), deck.teamDeckValue)
-            : deck.name;
 
     /// <summary>The team's emblem, or the sign of the level with its number.</summary>
     public static void SetBadge(TeamDeckData deck, Image badge, Text level)
@@ -104,7 +98,7 @@ public sealed class TeamDeckItemUI : UIBase
 
     void SetConditionState()
     {
-        conditionText.text = NameOf(data);
+        conditionText.text = data.name;
         UIUtil.SetColor(conditionIcon, isEquip ? Controls.goodColor : Controls.faintColor);
     }
 

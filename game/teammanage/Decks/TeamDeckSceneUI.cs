@@ -32,7 +32,7 @@ public sealed class TeamDeckSceneUI : UIBase
         {
             foreach (var (type, deck) in teamDeckDatas.Index())
             {
-                descText[type].text = deck == null ? GetString(noneText) : TeamDeckItemUI.NameOf(deck);
+                descText[type].text = deck == null ? GetString(noneText) : deck.name;
                 UIUtil.SetColor(descText[type], deck == null ? Controls.faintColor : Controls.lightColor);
                 badgeImg[type].Show(deck != null);
                 if (deck != null)

@@ -6,6 +6,7 @@ namespace TeamManage;
 /// <summary>One card in full: its ratings by layer, its positions or pitches, and its record. Any scene may open it from <see cref="resc"/>.</summary>
 public sealed class PlayerDetailPopupUI : PopupUI
 {
+    public const int unlockText = 114000004;
     const int fullNameText = 1911002,
         marketPriceText = 1911003,
         developText = 1911004,
@@ -15,7 +16,6 @@ public sealed class PlayerDetailPopupUI : PopupUI
         positionsText = 1911045,
         statsText = 1911046,
         lockText = 114000003,
-        unlockText = 114000004,
         notForSaleText = 114000023;
 
     enum TabType
@@ -97,7 +97,8 @@ public sealed class PlayerDetailPopupUI : PopupUI
         ChangeTab(TabType.DetailStat);
     }
 
-    void ApplyLock()
+    /// <summary>Also after the lock has changed; the chosen tab stays.</summary>
+    public void ApplyLock()
     {
         card.SetPlayer(player, isGrow: false, isLock: true);
         SetImage(sprite_Lock, SpriteAtlasType.TeamManage, player.isLock ? "lock_02" : "lock_01");

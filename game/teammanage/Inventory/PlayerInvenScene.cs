@@ -30,7 +30,7 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
         else if (refreshID == RefreshID.RefreshLock)
         {
             subSceneUI?.list.RefreshItems();
-            OnRefreshPlayerDetail(args);
+            OnRefreshPlayerDetail();
         }
         else
             return false;

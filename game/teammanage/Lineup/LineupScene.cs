@@ -35,7 +35,7 @@ public abstract class LineupScene<TPanel>(TeamManageScene scene, SceneType type)
         if (refreshID is RefreshID.RefreshLineup or RefreshID.TEAMDECK_RELEASE)
             ApplyUI();
         else if (refreshID == RefreshID.RefreshLock)
-            OnRefreshPlayerDetail(args);
+            OnRefreshPlayerDetail();
         else
             return false;
         return true;

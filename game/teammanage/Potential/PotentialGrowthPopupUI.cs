@@ -26,7 +26,8 @@ public sealed class PotentialGrowthPopupUI : PopupUI
     const int noTarget = -1;
 
     public PlayerCard_Small card = null!;
-    public GameObject popupRoot = null!;
+    public GameObject popupRoot = null!,
+        go_Chance = null!;
     public Text label_Desc = null!,
         label_PerTitle = null!,
         label_Percent = null!,
@@ -94,6 +95,7 @@ public sealed class PotentialGrowthPopupUI : PopupUI
     void ApplyNextStep()
     {
         SetMyCost();
+        go_Chance.SetActive(nextStep != null);
         if (nextStep is not { } next)
         {
             SetDefaultData();

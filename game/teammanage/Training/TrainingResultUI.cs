@@ -150,12 +150,13 @@ public sealed class TrainingResultUI : TrainingMarkUI
 public sealed class TrainingResultStatUI : TrainingMarkUI
 {
     const int okText = 1001001,
-        ratingsHaveRisenText = 1910100,
+        ratingsHaveRisenWithBonusText = 1910100,
         resultText = 1910101,
         resetText = 1910102,
         afterResultsText = 1910106,
         stepStaysOpenText = 1910108,
-        trainAgainText = 1910130;
+        trainAgainText = 1910130,
+        ratingsHaveRisenText = 114000025;
 
     public Text label_Title = null!,
         label_Desc = null!,
@@ -179,7 +180,12 @@ public sealed class TrainingResultStatUI : TrainingMarkUI
     {
         var state = result.step.state;
         SetText(label_Title, resultText, GetResult(state));
-        SetText(label_Desc, state == State.None ? stepStaysOpenText : ratingsHaveRisenText);
+        SetText(
+            label_Desc,
+            state == State.None ? stepStaysOpenText
+                : result.bonusStats.Any(static bonus => bonus != 0) ? ratingsHaveRisenWithBonusText
+                : ratingsHaveRisenText
+        );
         btn_Training.Show(state == State.None);
         btn_Reset.Show(state != State.None);
         card.SetPlayer(result.destCard, isGrow: false, isLock: true);
