@@ -37,7 +37,10 @@ public class MessageListTests
         Assert.Fail($"If these messages were meant to change, copy {found} to tests/net:\n{string.Join('\n', now.Except(listed))}");
     }
 
-    /// <summary>A message's number and name, then its fields in the order in which they travel, each with its length in bytes.</summary>
+    /// <summary>
+    /// A message's number and name, then its fields in the order in which they travel, each with its length in bytes.
+    /// All answers begin with a result, so only the events that do so list it.
+    /// </summary>
     static string Describe(Entry entry)
     {
         // What is read from ones has a row in each list, and all fields that depend on others.
@@ -63,12 +66,17 @@ public class MessageListTests
             if (at < before.Length)
                 fields.Add((place.name, at));
         }
+
+        // Numbers that nobody uses count to the field before them. In front there is none.
+        if (before.Length > 0 && fields.TrueForAll(static field => field.at > 0))
+            fields.Add(("unused", 0));
         fields.Sort(static (one, other) => one.at.CompareTo(other.at));
         var ends = fields.Skip(1).Select(static field => field.at).Append(before.Length);
         return string.Join(
             ' ',
             [
                 $"{entry.tag.serverType} {entry.tag.packetType} {entry.body.Name}",
+                .. message is EventWithResult ? new[] { "result:1" } : [],
                 .. fields.Zip(ends, static (field, end) => $"{field.name}:{end - field.at}"),
             ]
         );
