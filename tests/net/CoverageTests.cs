@@ -1,6 +1,5 @@
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
+using System.Reflection;
+using Engine;
 using Net;
 using Server;
 using static Net.GProtocol;
@@ -36,12 +35,16 @@ public class CoverageTests
     static void AssertNone(IEnumerable<Type> open) => Assert.True(!open.Any(), $"Without their other end: {string.Join(", ", open)}");
 
     [Fact]
+    public void The_client_has_a_sender_for_each_request_and_notice() =>
+        AssertNone(Bodies<Request, Notice>().Except(MadeBy(typeof(GProtocol).Assembly)));
+
+    [Fact]
     public void A_server_handles_all_that_the_client_can_send() =>
         AssertNone(Bodies<Request, Notice>().Where(static body => !Dispatcher.Handles(body)).Except(neverAsked));
 
     [Fact]
     public void A_server_makes_each_event_that_the_client_reads() =>
-        AssertNone(Bodies<Event, EventWithResult>().Except([.. MadeByServers(), .. PassedOn(), .. neverSent]));
+        AssertNone(Bodies<Event, EventWithResult>().Except([.. MadeBy(typeof(Servers).Assembly), .. PassedOn(), .. neverSent]));
 
     /// <summary>The events in which the referee tells one client what the other has decided.</summary>
     static IEnumerable<Type> PassedOn() =>
@@ -49,18 +52,11 @@ public class CoverageTests
         where entry.body.IsSubclassOf(typeof(AX.Decision)) && Dispatcher.Handles(entry.body)
         select ((AX.Decision)Activator.CreateInstance(entry.body)!).ToEvent().GetType();
 
-    /// <summary>The classes of other assemblies whose constructors the servers' code calls.</summary>
-    static List<Type> MadeByServers()
-    {
-        var module = typeof(Servers).Module;
-        using var file = new PEReader(File.OpenRead(module.Assembly.Location));
-        var metadata = file.GetMetadataReader();
-        return
-        [
-            .. from handle in metadata.MemberReferences
-            let member = metadata.GetMemberReference(handle)
-            where member.Parent.Kind == HandleKind.TypeReference && metadata.StringComparer.Equals(member.Name, ".ctor")
-            select module.ResolveType(MetadataTokens.GetToken(member.Parent)),
-        ];
-    }
+    /// <summary>The classes whose constructors an assembly's code calls.</summary>
+    static IEnumerable<Type> MadeBy(Assembly assembly) =>
+        from type in assembly.GetTypes()
+        from method in CompiledCode.Methods(type)
+        from called in CompiledCode.Calls(method)
+        where called.IsConstructor
+        select called.DeclaringType;
 }

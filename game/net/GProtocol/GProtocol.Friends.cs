@@ -278,6 +278,8 @@ partial class GProtocol
     // No screen sends friendship points, and the server has none.
 
     // Nothing in the game uses these.
+    public static Result OnSend_R_FRIEND_SEND_POINT(List<int> vecIDs) => Send(new R_FRIEND_SEND_POINT { vecIDs = vecIDs });
+
     public static Result OnRecv_A_FRIEND_SEND_POINT(PacketReader reader) => Recv<A_FRIEND_SEND_POINT>(reader);
 
     public static Result OnSend_R_FRIEND_RECV_POINT(List<int> vecIDs) => Send(new R_FRIEND_RECV_POINT { vecIDs = vecIDs });
