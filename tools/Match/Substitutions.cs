@@ -34,6 +34,7 @@ sealed class Substitutions : Topic
         { P_ChangePoint_Inn3, 7 },
         { P_ChangePoint_Inn3Score, 3 },
         { P_ChangePoint_Inn3Point, 6 },
+        { P_ChangePoint_Fatigue, 90 }, // in extra innings, for a pitcher whose stamina is spent: enough for the highest chance
         // Points for a runner on each base.
         { P_ChangePoint_1BaseRunner, 2 },
         { P_ChangePoint_2BaseRunner, 4 },
@@ -45,8 +46,6 @@ sealed class Substitutions : Topic
         { P_ChangePoint_ChangeProtage1, 12 },
         { P_ChangePoint_ChangeProtage2, 40 },
         { P_ChangePoint_ChangeProtage3, 90 },
-        // Nothing reads these.
-        { P_ChangePoint_Fatigue, 0 },
     };
 
     static readonly Sheet<BatterChangePointDataType> batter = new()

@@ -124,7 +124,10 @@ partial class GameAct
 
     static float GetPitcherChangeProtage(GameManager gm)
     {
-        const int allStarOuts = 5;
+        const int allStarOuts = 5,
+            lastInning = 9;
+        // In the last fifth of his stamina a pitcher's ratings are at their lowest.
+        const float spentRate = 0.2f;
         if (gm.defenseTeam.pitcher is not { pitcherRec: { } record } pitcher)
             return 0;
         if (gm.isAllStar && record[P.Outs] > allStarOuts)
@@ -154,6 +157,9 @@ partial class GameAct
             points += Point(rule.points);
             break;
         }
+        // No inning after the ninth has points of its own: without these a closer would stay until the end.
+        if (info.inning > lastInning && !isFresh && pitcher.staminaRate <= spentRate)
+            points += Point(P_ChangePoint_Fatigue);
         points += RunnerPoints(gm, Point(P_ChangePoint_1BaseRunner), Point(P_ChangePoint_2BaseRunner), Point(P_ChangePoint_3BaseRunner));
         return ChanceOf(
             points,

@@ -4,7 +4,7 @@ public enum PitcherChangePointDataType
     P_ChangePoint_SP,
     P_ChangePoint_RP,
     P_ChangePoint_CP,
-    P_ChangePoint_Fatigue, // not read
+    P_ChangePoint_Fatigue,
     P_ChangePoint_Inn,
     P_ChangePoint_Ball,
     P_ChangePoint_Out,

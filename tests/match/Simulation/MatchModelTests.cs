@@ -153,6 +153,25 @@ public sealed class MatchModelTests : MatchModelTest
             Assert.Equal(next, GameAct.DrawReliever(match)?.pitcherPos);
         });
 
+    [Theory]
+    [InlineData(11, 0.1f, true)]
+    [InlineData(11, 0.5f, false)]
+    [InlineData(9, 0.1f, false)]
+    public void A_spent_closer_is_relieved_in_extra_innings(int inning, float stamina, bool isRelieved) =>
+        InMatch(() =>
+        {
+            var team = match.homeTeam;
+            match.gameInfo.inning = inning;
+            var closer = Array.Find(team.pitchers, static pitcher => pitcher?.pitcherPos == CP)!;
+            Assert.True(team.ChangePlayer(inning - 1, team.pitcher!.cardTID, closer.cardTID));
+            closer.IncPitchCount(30);
+            closer.recorder!.AddRecord(P.OpponentBat, 7);
+            closer.recorder.AddRecord(P.Outs, 3);
+            closer.playerBase.SetStaminaScale((int)(stamina * PlayerBase.Stamina.scaleUnit));
+            Chance.Play.Script(0);
+            Assert.Equal(isRelieved, GameAct.DrawReliever(match) is { stamina: > 20 });
+        });
+
     /// <summary>The bench hits less well than he whose turn it is: only the side from which one of them bats speaks for him.</summary>
     [Fact]
     public void A_weaker_pinch_hitter_bats_from_the_side_that_the_pitcher_does_not_throw_from()
