@@ -121,6 +121,30 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
+    public void After_a_strikeout_the_catcher_is_seen_before_he_throws_round_the_infield()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { strikes = 2, half = InningType.Bottom });
+        float struckOut = 0,
+            seen = 0;
+        bool hasThrown = false;
+        stage.onStepEnds = () =>
+        {
+            hasThrown |= stage.match.ballMgr.ballType == BallType.ThrowBall;
+            if (hasThrown || stage.state != GameStateType.ThrowEnd)
+                return;
+            if (GameCamera.Inst.cameraType == "Steal_Defense")
+                seen += Clock.fixedDelta;
+            else
+                struckOut += Clock.fixedDelta;
+        };
+        stage.Play(new() { misses = true });
+        Assert.True(hasThrown);
+        Assert.InRange(struckOut, 1, 2);
+        Assert.InRange(seen, 0.4f, 1);
+    }
+
+    [Fact]
     public void A_runner_halfway_watches_the_ball()
     {
         using var stage = new MatchStage(1);

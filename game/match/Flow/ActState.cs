@@ -42,15 +42,9 @@ public static partial class ActState
 
     public static void OnCatcherReturn() => PlayEvents.Raise(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return);
 
-    public static void OnCatcherReturn1B() => OnThrowAround(MBaseType.Base1);
+    public static void OnCatcherReturn1B() => PlayEvents.Raise(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, (int)MBaseType.Base1);
 
-    public static void OnCatcherReturn3B() => OnThrowAround(MBaseType.Base3);
-
-    static void OnThrowAround(MBaseType first)
-    {
-        PlayEvents.Raise(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, (int)first);
-        OnDirectionThrowAround();
-    }
+    public static void OnCatcherReturn3B() => PlayEvents.Raise(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, (int)MBaseType.Base3);
 
     public static void OnRunToFirstBase() => PlayEvents.Raise(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
 

@@ -110,7 +110,7 @@ partial class MatchProtocol
 
     public override void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(DThrowRoundingInfo Info)
     {
-        if (isDefenseControl && IsIn(sendFailed, Control, ControlEnd, ThrowEnd, ThrowWait, TurnEnd))
+        if (isDefenseControl && IsIn(sendFailed, Hit, Control, ControlEnd, ThrowEnd, ThrowWait, TurnEnd))
             Notify(new N_MATCH_DEFENDER_THROW { row = PlayRecord.Of(EventDefenderThrow.From(Info)) });
     }
 
@@ -118,7 +118,7 @@ partial class MatchProtocol
     {
         var record = Read<E_MATCH_DEFENDER_THROW>(reader).row;
         play?.Throw(record.As<EventDefenderThrow>());
-        if (GoesOnIn(nameof(Recv_E_MATCH_DEFENDER_THROW), Control, Hold, Throw, ThrowEnd, TurnEnd))
+        if (GoesOnIn(nameof(Recv_E_MATCH_DEFENDER_THROW), Hit, Control, Hold, Throw, ThrowEnd, TurnEnd))
             PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_THROW, new PacketReader(record.bytes));
     }
 
@@ -177,8 +177,9 @@ partial class MatchProtocol
 
     public void OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut)
     {
-        // On a pick-off only the tag decides.
-        if (isDefenseControl && state != Hold && GoesOnIn(sendFailed, Control))
+        // On a pick-off only the tag decides. A last throw can arrive after the play, when nobody is left to be called.
+        bool decidesNothing = state == Hold || (state == TurnEnd && role == E_PLAYER_POSITION.ePP_RUNNER_TOTAL);
+        if (isDefenseControl && !decidesNothing && GoesOnIn(sendFailed, Control))
             Notify(new N_MATCH_DEFENDER_BASE_REACH { row = Judge(role, throwErrorPlayer, bOut) });
     }
 

@@ -16,6 +16,7 @@ public sealed class AnimatorEvent
         Hit,
         RunToFirstBase,
         AttachBall2Hand,
+        CatcherThrowAround,
         Max,
     }
 

@@ -26,6 +26,9 @@ public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
     {
         if (m_nMotionThrow_Return.Contains(state.fullPathHash))
             Raise(AnimatorEvent.Type.CatcherReturn);
+        // Not for the second, which goes back to the pitcher.
+        if (Array.IndexOf(m_nSO_ac, state.fullPathHash) is 0 or 2)
+            Raise(AnimatorEvent.Type.CatcherThrowAround);
         if (Array.IndexOf(m_nSO_end, state.fullPathHash) is >= 0 and var index)
             Raise(afterStrikeOut[index]);
     }
