@@ -83,8 +83,10 @@ public class FriendListTests : WorldTest
         Assert.False(world.Server(static () => db.Any($"SELECT 1 FROM friend UNION SELECT 1 FROM friend_request")));
     }
 
-    [Fact]
-    public void An_open_list_shows_who_has_just_asked_or_accepted()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_open_list_shows_who_has_just_asked_or_accepted(bool isLoading)
     {
         var (one, two) = (world.EnterLobby("one"), world.EnterLobby("two", 2));
         two.Do(static () =>
@@ -96,7 +98,20 @@ public class FriendListTests : WorldTest
         AskSecondManager(one);
         one.Do(static () => user.OpenTab(Page.FriendList));
         two.WaitFor("Friend/Accept");
+        // The news may reach him while he waits for the list.
+        if (isLoading)
+            one.Do(static () => Packet.Lock(Net.PROTOCOL_TYPE.R_FRIEND_LIST));
         two.Do(static () => user.Confirm("Friend/Accept"));
+        if (isLoading)
+            one.Do(static () =>
+            {
+                user.Until(
+                    "the news has come",
+                    static () => GameNotiManager.Inst.GetNotiInfo(GameNotiType.Friend_New) is { isActive: true }
+                );
+                Packet.Unlock(Net.PROTOCOL_TYPE.R_FRIEND_LIST);
+                Net.GProtocol.OnSend_R_FRIEND_LIST();
+            });
         one.WaitFor("Friend/Remove");
         one.WaitUntilGone("Tab/New");
     }

@@ -33,15 +33,21 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
         RegisterMatchActions(table);
     }
 
-    /// <summary>Who accepts or asks while his list is open comes into it at once.</summary>
+    /// <summary>Who accepts or asks while his list is open comes into it at once. A list that is on its way has him already.</summary>
     void OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
     {
         CProtocol.OnRecv_E_NOTIFY_UPDATE(reader);
         static int News(GameNotiType type) => GameNotiManager.Inst.GetNotiInfo(type) is { isActive: true } info ? info.notiCount : 0;
         if (scene?.curSceneType == Page.FriendList && News(GameNotiType.Friend_New) > 0)
-            GProtocol.OnSend_R_FRIEND_LIST();
+        {
+            if (!Packet.IsWaiting(R_FRIEND_LIST))
+                GProtocol.OnSend_R_FRIEND_LIST();
+        }
         else if (scene?.curSceneType == Page.InviteRecvList && News(GameNotiType.Friend_Confirm) > friendMgr.tempGroup.friendCount)
-            GProtocol.OnSend_R_FRIEND_CONFIRM_LIST();
+        {
+            if (!Packet.IsWaiting(R_FRIEND_CONFIRM_LIST))
+                GProtocol.OnSend_R_FRIEND_CONFIRM_LIST();
+        }
     }
 
     /// <summary>During the cool-down the last recommendations are shown again.</summary>
