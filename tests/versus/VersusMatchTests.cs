@@ -387,6 +387,22 @@ public class VersusMatchTests : WorldTest
     }
 
     [Fact]
+    public void A_countdown_that_ends_as_the_relay_is_lost_leaves_no_loading_page_over_the_lobby()
+    {
+        var player = InRankedHub("one", 1);
+        player.Do(static () =>
+        {
+            user.Press("VersusActionSceneUI/Play");
+            user.timeoutSeconds = 60;
+            user.WaitFor("VersusMatchStartSceneUI");
+            NetworkActionDelegate.LeaveMatch();
+            VersusScene.OnStartMatch(isContinue: false);
+            user.WaitFor("MainMenuSceneUI");
+            Assert.False(user.Sees("GameLoadingPageUI"));
+        });
+    }
+
+    [Fact]
     public void A_relay_that_cannot_be_reached_is_told_and_the_hub_shows_the_game_as_lost()
     {
         var player = world.EnterLobby("one");

@@ -37,6 +37,18 @@ public sealed class GamePlayScene : Component, IScene
     DataManager? dataMgr => Match.Instance.dataMgr;
     GameManager? gameMgr => Match.Instance.gameMgr;
 
+    /// <summary>
+    /// Opens the scene behind the loading page, unless the user is on his way elsewhere already, as after a lost connection: the lobby would
+    /// stay under that page.
+    /// </summary>
+    public static void Open()
+    {
+        if (Scenes.isReplacing)
+            return;
+        GameLoadingPageUI.Open();
+        AppScene.Load(SceneType.GamePlayScene);
+    }
+
     protected override void OnStart() =>
         Guard(() =>
         {

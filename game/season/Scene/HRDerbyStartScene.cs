@@ -54,7 +54,7 @@ public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerby
         Match.Info.OnMatchMode(GameMode.Season);
         seasonMgr.matchDataMgr.SetModuleType(PlayModuleType.HomerunDerby);
         hrDerbyMgr.OnHRDerbyStart(seasonMgr.matchDataMgr, seasonInfo);
-        LoadMatchScene();
+        GamePlayScene.Open();
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)

@@ -42,7 +42,7 @@ public sealed class SeasonMatchStartScene(SeasonScene scene) : SubScene(scene, S
     static void OnGoToStartMatch()
     {
         seasonMgr.OnSeriesFinalMatch();
-        LoadMatchScene();
+        GamePlayScene.Open();
     }
 
     void OnMatchIsOver()

@@ -26,12 +26,6 @@ public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRo
     }
 
     protected void FinishHRDerby() => GoTo(Status.HRDerbyFinish, SceneType.HRDerbyFinish);
-
-    protected static void LoadMatchScene()
-    {
-        GameLoadingPageUI.Open();
-        AppScene.Load(global::SceneType.GamePlayScene);
-    }
 }
 
 /// <summary>A page with a panel. It stays in sight until another one shows, since some pages only ask the server.</summary>

@@ -28,8 +28,7 @@ public sealed class VersusScene : LobbyScene<VersusSceneUI, VersusSceneProtocol,
     {
         if (!isContinue && Match.Info.gameMode == GameMode.NetworkMatch_Action)
             Net.GProtocol.AX.OnSend_N_MATCH_SYNC();
-        GameLoadingPageUI.Open();
-        AppScene.Load(SceneType.GamePlayScene);
+        GamePlayScene.Open();
     }
 }
 

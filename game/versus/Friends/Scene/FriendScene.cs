@@ -18,11 +18,7 @@ public sealed class FriendScene : LobbyScene<FriendSceneUI, FriendSceneProtocol,
             sceneProtocol?.OnConnectAServer();
     }
 
-    public static void OnStartMatch()
-    {
-        GameLoadingPageUI.Open();
-        AppScene.Load(SceneType.GamePlayScene);
-    }
+    public static void OnStartMatch() => GamePlayScene.Open();
 
     public override void Destroy()
     {
