@@ -24,7 +24,7 @@ public sealed class MailInvenSceneUI : UIBase
     /// <summary>The mails that expire first come first, instead of the newest.</summary>
     bool isMag;
 
-    /// <summary>A next page has been asked for.</summary>
+    /// <summary>A page has been asked for.</summary>
     bool isSendPacket;
 
     static User.Mails mails => UserInfo.Inst.mails;
@@ -128,9 +128,9 @@ public sealed class MailInvenSceneUI : UIBase
 
     public void OnSortBtnClick()
     {
-        if (mails.GetValidCount() < 1)
+        if (isSendPacket || mails.GetValidCount() < 1)
             return;
-        isMag = !isMag;
+        (isMag, isSendPacket) = (!isMag, true);
         onSortMail?.Invoke(sortType);
     }
 }

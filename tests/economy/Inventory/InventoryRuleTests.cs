@@ -112,6 +112,27 @@ public sealed class InventoryRuleTests : WorldTest
     }
 
     [Fact]
+    public void Sorting_and_scrolling_at_once_ask_for_one_page()
+    {
+        world.Server(static () =>
+        {
+            SendGold(14);
+            SendGold(1, Calendar.now + 3600);
+            SendGold(14);
+        });
+        player.Do(static () =>
+        {
+            OpenMailbox();
+            var panel = user.WaitFor<MailInvenSceneUI>();
+            panel.OnSortBtnClick();
+            panel.scroll.VerticalNormalizedPosition = 0;
+            user.Until("the one that runs out is first", static () => mails.GetMails()[0].data.itemCount == 1);
+            ScrollUntilLoaded(29);
+            Assert.Equal((1, 29), (mails.GetMails()[0].data.itemCount, mails.GetMails().DistinctBy(static mail => mail.uID).Count()));
+        });
+    }
+
+    [Fact]
     public void Cards_without_room_stay_in_the_mail()
     {
         world.Server(static () =>
