@@ -74,11 +74,24 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
         startYaw = Vec.Yaw(targetTransform.forward);
         var direction = (vEnd - (ReserveForceOrigPos ? vOrig : GetPos())).Flat();
         // He may stand on the very point: then there is nothing to turn to.
-        sweep = direction.Length() > 0 ? MathF.IEEERemainder(Vec.Yaw(direction) - startYaw, 360) : 0;
-        if (ReserveThrow && (ReserveThrowLeft ? -sweep : sweep) > LongestTurnAgainstGlove)
-            sweep -= MathF.CopySign(360, sweep);
+        float angle = direction.Length() > 0 ? MathF.IEEERemainder(Vec.Yaw(direction) - startYaw, 360) : 0;
+        if (ReserveThrow)
+            SetRotateThrow(angle, duration, start, ReserveThrowLeft);
+        else
+            SetRotate(angle, duration, start);
+    }
+
+    void SetRotate(float angle, float fTime, float fStart)
+    {
+        sweep = angle;
         Start = true;
-        StartTime = MathF.Max(start, CurTime);
-        fTargetTime = MathF.Max(start + duration, StartTime + MathF.Abs(sweep) / FastestTurn);
+        StartTime = MathF.Max(fStart, CurTime);
+        fTargetTime = MathF.Max(fStart + fTime, StartTime + MathF.Abs(sweep) / FastestTurn);
+    }
+
+    void SetRotateThrow(float angle, float fTime, float fStart, bool LeftHand)
+    {
+        bool isAgainstGlove = (LeftHand ? -angle : angle) > LongestTurnAgainstGlove;
+        SetRotate(isAgainstGlove ? angle - MathF.CopySign(360, angle) : angle, fTime, fStart);
     }
 }
