@@ -1,7 +1,7 @@
 using System.Globalization;
 
-/// <summary>The few match constants that are no table data, the limits of player stats, and the game's log file.</summary>
-public sealed class GameGlobal : Singleton<GameGlobal>
+/// <summary>The few match constants that are no table data, and the game's log file.</summary>
+public sealed partial class GameGlobal : Singleton<GameGlobal>
 {
     /// <summary>The last time scale above 0: what a paused match goes back to.</summary>
     public static float timeScale = 1;
@@ -17,13 +17,8 @@ public sealed class GameGlobal : Singleton<GameGlobal>
     public float bigHitDistance => 90;
     public float bigHomerunDistance => 130;
 
-    public static float minStatusLimit => DefaultCommonTBL.GetData(DefaultCommonData.Stat_Min);
-    public static float maxStatusLimit => DefaultCommonTBL.GetData(DefaultCommonData.Stat_Max);
-
     /// <summary>Called once, when the play scene begins.</summary>
     public void Initialize() => (swingHitTiming, buntHitTiming) = (0.055f, 0.17f);
-
-    public static float LimitStat(float stat) => Math.Clamp(stat, minStatusLimit, maxStatusLimit);
 
     /// <summary>The number of the account that is signed in.</summary>
     public static string GetPlayerID() => (Pylon.Auth.playerInfo?.playerId ?? 0).ToString(CultureInfo.InvariantCulture);
