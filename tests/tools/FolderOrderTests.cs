@@ -30,7 +30,6 @@ public class FolderOrderTests
         "match/Relay/GamePlaySceneProtocol.cs -> devtools",
         "match/Relay/GamePlaySceneProtocol.cs -> ui",
         "match/Setup/DataManager.cs -> season",
-        "match/Setup/Factory/Team.cs -> season",
         "match/Setup/Info.cs -> season",
         "match/Setup/Info.cs -> versus",
         "mechanism/Core/Utility.cs -> match",
