@@ -29,7 +29,6 @@ public class FolderOrderTests
         "match/Modules/NetPlayModule.cs -> ui",
         "match/Relay/GamePlaySceneProtocol.cs -> devtools",
         "match/Relay/GamePlaySceneProtocol.cs -> ui",
-        "match/Setup/DataManager.cs -> season",
         "match/Setup/Info.cs -> season",
         "match/Setup/Info.cs -> versus",
         "mechanism/Core/Utility.cs -> match",
