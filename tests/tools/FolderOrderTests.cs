@@ -25,7 +25,6 @@ public class FolderOrderTests
         "match/Derby/HomerunDerbyModule.cs -> season",
         "match/Flow/ActState.Directions.cs -> season",
         "match/Modules/BasePlayModule.Opening.cs -> devtools",
-        "match/Modules/BasePlayModule.cs -> ui",
         "match/Modules/NetPlayModule.cs -> ui",
         "mechanism/Core/Utility.cs -> match",
         "mechanism/Fielding/Catching/DHitCatchManager.Decision.cs -> match",
