@@ -1,13 +1,5 @@
 namespace Versus;
 
-/// <summary>The two rankings of played matches: by points, and by wins in a row.</summary>
-public enum RankType
-{
-    User = 1,
-    StreakWin,
-    Max,
-}
-
 /// <summary>Has the values of <see cref="Match.MatchResult"/>; <c>max</c> means not played yet.</summary>
 public enum MatchResult : byte
 {

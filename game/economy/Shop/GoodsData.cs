@@ -1,40 +1,5 @@
 namespace Shop;
 
-public enum CategoryType
-{
-    None = 0,
-    Package = 1,
-    Draft = 2,
-    Item = 3,
-    Mileage = 4,
-    Money = 5,
-    SpecialPrice = 6,
-    Condition = 7,
-    MonthlyPrice = 8,
-    PVPPassTicket = 9,
-    MonthlyMission = 10,
-    Max = 11,
-}
-
-public enum BuyMethod
-{
-    Gold = 0,
-    Cash = 1,
-    Mileage = 2,
-    IAP = 3,
-    Free = 4,
-}
-
-public enum LimitType
-{
-    None = 0,
-    Limited = 1,
-    Daily = 2,
-    Weekly = 3,
-    Monthly = 4,
-    Max = 5,
-}
-
 /// <summary>Something that the shop sells.</summary>
 public sealed class GoodsData
 {

@@ -1,29 +1,3 @@
-/// <summary>The figures of the real season on a card; OUT is innings as a decimal number.</summary>
-public enum PlayerBaseRecord
-{
-    AB,
-    AVG,
-    HIT,
-    RBI,
-    HOMERUN,
-    SB,
-    Balls,
-    Runs,
-    OBP,
-    SLG,
-    ERA,
-    GAME,
-    OUT,
-    WIN,
-    LOSE,
-    SAVE,
-    SO,
-    HOLD,
-    P_Balls,
-    WHIP,
-    Max,
-}
-
 public sealed class PlayerBaseRecordData
 {
     public readonly int cardTID;

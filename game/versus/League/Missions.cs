@@ -3,19 +3,8 @@ using static Versus.PassReward;
 namespace Versus;
 
 /// <summary>A record mission of the league: a counter with one goal after another.</summary>
-public sealed class Mission(Mission.Type missionType)
+public sealed partial class Mission(Mission.Type missionType)
 {
-    public enum Type
-    {
-        PlayCount = 1,
-        Win,
-        Homerun,
-        RBI,
-        PStrikeOut,
-        Save,
-        Max,
-    }
-
     public enum State
     {
         None,

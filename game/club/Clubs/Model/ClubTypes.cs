@@ -1,16 +1,5 @@
 namespace Club;
 
-public enum MemberGrade
-{
-    None,
-    Master,
-    ViceMaster,
-    Starting,
-    Bench,
-    Exit,
-    Max,
-}
-
 /// <summary>How users may join a club.</summary>
 public enum JoinType
 {
@@ -18,22 +7,6 @@ public enum JoinType
     Free,
     Admission,
     Impossible,
-    Max,
-}
-
-/// <summary>The rights that a member's grade may hold.</summary>
-public enum Authority
-{
-    None = -1,
-    Join_Condition,
-    Join_Admission,
-    Forced_Exit,
-    Edit_Notice,
-    Edit_Introduce,
-    Edit_MemberGrade,
-    Edit_ClubName,
-    Edit_Emblem,
-    Edit_Buff,
     Max,
 }
 

@@ -1,0 +1,8 @@
+namespace Attendance;
+
+public enum RefreshID
+{
+    ATTEND_REWARD,
+    ATTEND_PURCHASE,
+    MAX,
+}

@@ -1,0 +1,25 @@
+/// <summary>The figures of the real season on a card; OUT is innings as a decimal number.</summary>
+public enum PlayerBaseRecord
+{
+    AB,
+    AVG,
+    HIT,
+    RBI,
+    HOMERUN,
+    SB,
+    Balls,
+    Runs,
+    OBP,
+    SLG,
+    ERA,
+    GAME,
+    OUT,
+    WIN,
+    LOSE,
+    SAVE,
+    SO,
+    HOLD,
+    P_Balls,
+    WHIP,
+    Max,
+}

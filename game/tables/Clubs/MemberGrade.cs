@@ -1,0 +1,12 @@
+namespace Club;
+
+public enum MemberGrade
+{
+    None,
+    Master,
+    ViceMaster,
+    Starting,
+    Bench,
+    Exit,
+    Max,
+}
