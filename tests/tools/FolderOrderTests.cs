@@ -57,7 +57,7 @@ public class FolderOrderTests
     {
         var game = typeof(GameAssembly).Assembly;
         using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(game.Location, "pdb")));
-        var upward = new SourceReferences(game, symbols.GetMetadataReader())
+        var upward = new SourceReferences(game, symbols.GetMetadataReader(), file => Floor(Folder(file)))
             .All()
             .Where(use => Floor(Folder(use.file)) is >= 0 and var floor && floor < Floor(Folder(use.usedFile)))
             .ToLookup(use => $"{InGame(use.file)} -> {Folder(use.usedFile)}", use => use.used);

@@ -6,7 +6,11 @@ using static Engine.CompiledCode;
 namespace Tests;
 
 /// <summary>Which source file uses what of its own assembly, read from the built code and its symbols. Constants leave no trace there.</summary>
-sealed class SourceReferences(Assembly assembly, MetadataReader symbols)
+/// <param name="floor">
+/// How high a file lies. The symbols don't tell in which part of a partial class a field stands: the lowest part with code
+/// counts as its place.
+/// </param>
+sealed class SourceReferences(Assembly assembly, MetadataReader symbols, Func<string, int> floor)
 {
     /// <summary>The symbols' entry with the files of a type that has no code, such as an enumeration.</summary>
     static readonly Guid typeDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
@@ -57,7 +61,7 @@ sealed class SourceReferences(Assembly assembly, MetadataReader symbols)
             {
                 MethodBase method => FileOfCode(method) ?? FileOf(method.DeclaringType!),
                 Type type => FileWithoutCode(type)
-                    ?? Methods(type).Select(FileOfCode).FirstOrDefault(found => found != null)
+                    ?? Methods(type).Select(FileOfCode).OfType<string>().MinBy(floor)
                     ?? (type.DeclaringType is { } outer ? FileOf(outer) : ""),
                 _ => FileOf(member.DeclaringType!),
             };
