@@ -53,13 +53,6 @@ public static partial class Utility
     static string GetKindNameKor(int kindTID, int titleTID, int gradeTID) =>
         TextOf(PlayerDefineKindTBL.GetData(kindTID, titleTID, gradeTID)?.kindStringTID);
 
-    public static Texture? GetPlayerPhotoTexture(PlayerData? data)
-    {
-        if (data == null)
-            return null;
-        return data.photo.Length == 0 ? AssetManager.LoadAsset<Texture>("PlayerPhoto/Common", "shadow", true) : Portraits.Get(data);
-    }
-
     // Nothing in the game uses this.
     public static bool IsBatterPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsBatter(position);
 }

@@ -1,54 +1,9 @@
 namespace UnitS;
 
-/// <summary>Which controls of a panel a display unit fills, and with what. Panels write these down; the code only reads them.</summary>
-public abstract class Setting<T>
-    where T : Setting<T>
-{
-    public virtual T Clone() => (T)MemberwiseClone();
-}
-
 public sealed class String : Setting<String>
 {
     public Text? text;
     public int stringID;
-}
-
-public sealed class Sprite : Setting<Sprite>
-{
-    public Image? image;
-    public SpriteAtlasType atlas;
-}
-
-public sealed class Item : Setting<Item>
-{
-    /// <summary>The forms of an item's name, in the order of their texts.</summary>
-    public enum NameType
-    {
-        None,
-        Name,
-        Count,
-        xCount,
-        Money,
-        Name_Count,
-        Name_xCount,
-        Name_n_Count,
-        Name_n_xCount,
-    }
-
-    public GameObject? root;
-    public bool isSprite;
-    public Sprite sprite = new();
-    public RawImage? rawImage;
-    public Text? text_Name,
-        text_Count,
-        text_Desc;
-
-    public override Item Clone()
-    {
-        var copy = base.Clone();
-        copy.sprite = sprite.Clone();
-        return copy;
-    }
 }
 
 public sealed class Tab : Setting<Tab>
