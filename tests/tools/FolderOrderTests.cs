@@ -27,7 +27,6 @@ public class FolderOrderTests
         "match/Modules/BasePlayModule.Opening.cs -> devtools",
         "match/Modules/NetPlayModule.cs -> ui",
         "mechanism/Core/Utility.cs -> match",
-        "model/Rules/Record/Utility.cs -> match",
         "tables/Season/SeasonLineupTBL.cs -> model",
         "tables/Season/SeasonRewardTables.cs -> model",
         "tables/Season/SeasonRewardTables.cs -> season",

@@ -9,12 +9,6 @@ public static partial class Utility
 
     static Row? Find(Type type) => rows.GetValueOrDefault(type);
 
-    /// <summary>The season record of the batter or the pitcher who is up in the running match.</summary>
-    public static IRecord? GetRecord(bool isBatter) =>
-        GetRecord(isBatter ? Match.Instance.gameMgr?.attackTeam.curBatter : Match.Instance.gameMgr?.defenseTeam.pitcher);
-
-    static IRecord? GetRecord(Match.Player? player) => player is { isPitcher: true } ? player.sPitcherRec : player?.sBatterRec;
-
     public static int GetRecordNameID(Type type) => Find(type)?.name ?? 0;
 
     public static string GetRecordName(Type type) => Find(type) is { } row ? Manage.Utility.GetString(row.name) : "";
