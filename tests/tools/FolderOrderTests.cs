@@ -32,8 +32,6 @@ public class FolderOrderTests
         "tables/Season/SeasonRewardTables.cs -> season",
         "tables/Teams/LineupCard.cs -> model",
         "tables/Teams/TeamCreateLineupTBL.cs -> model",
-        "ui/Bars/MainTopUI.cs -> economy",
-        "ui/Bars/MainTopUI.cs -> lobby",
         "ui/Units/UnitPlayerUI.cs -> economy",
     ];
 

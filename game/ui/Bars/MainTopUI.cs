@@ -9,10 +9,9 @@ public enum TopItemType
 }
 
 /// <summary>The bar above every lobby screen: who the user is, what he has, and the ways to profile, shop, notices, inventory and options.</summary>
-public class MainTopUI : UIBase
+public partial class MainTopUI : UIBase
 {
-    const int nothingToShowText = 1100073,
-        levelText = 4001006;
+    const int levelText = 4001006;
 
     public class UserInfoTopUI
     {
@@ -119,32 +118,6 @@ public class MainTopUI : UIBase
             return;
         etcItemTID = itemTID;
         ui_etcItem.Apply(itemTID, Manage.Item.Utility.GetUserItemCount(itemTID, true));
-    }
-
-    public void OnClickUser() => UserInfoPopupUI.Open();
-
-    public void OnClickPlus(TopItemType type) => OpenShop(type);
-
-    void OpenShop(TopItemType type) => AppMove.Action(Shop.Utility.ConvertTopItemTypeToContentsID(type));
-
-    public void OnClickNotice()
-    {
-        ToastPopupUI.Open(nothingToShowText, 2, isActiveBlock: true, isSkip: true);
-        onClickNotice?.Invoke();
-    }
-
-    public void OnClickOption()
-    {
-        Option.OptionPopupUI.Open();
-        onClickOption?.Invoke();
-    }
-
-    public void OnClickInven(int subType)
-    {
-        if (AppScene.sceneType != SceneType.InvenScene)
-            AppScene.Load(SceneType.InvenScene, subType, true);
-        else
-            onClickInven?.Invoke(subType);
     }
 
     // Nothing in the game uses these.
