@@ -32,7 +32,6 @@ public class FolderOrderTests
         "tables/Season/SeasonRewardTables.cs -> season",
         "tables/Teams/LineupCard.cs -> model",
         "tables/Teams/TeamCreateLineupTBL.cs -> model",
-        "ui/Units/UnitPlayerUI.cs -> economy",
     ];
 
     static int Floor(string folder) => Array.FindIndex(order, line => line.Split(' ').Contains(folder));

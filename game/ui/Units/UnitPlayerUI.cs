@@ -3,7 +3,7 @@ using static Manage.Card.Utility;
 namespace Unit;
 
 /// <summary>Shows a player card: names, numbers, photo, frame and marks.</summary>
-public class UnitPlayerUI : UnitUI
+public partial class UnitPlayerUI : UnitUI
 {
     public List<UnitS.PlayerText> mTexts = [];
     public List<UnitS.PlayerImage> mImages = [];
@@ -24,8 +24,6 @@ public class UnitPlayerUI : UnitUI
 
     public void Apply(int cardTID, int enchant, int potential, int overall, bool isCard) =>
         Fill(PlayerTBL.GetData(cardTID), enchant, potential, overall, isCard);
-
-    public void Apply(Market.RegCntInfo simpleInfo) => Fill(PlayerTBL.GetData(simpleInfo.playerTID), simpleInfo.playerEnchant, 0, 0, false);
 
     void Fill(PlayerData? data, int enchant, int potential, int overall, bool isCard)
     {

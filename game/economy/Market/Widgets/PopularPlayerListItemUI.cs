@@ -28,7 +28,7 @@ public sealed class PopularPlayerListItemUI : UIBase
     public void Apply(PopularPlayerListUI.Type type, DefaultInfo info, PriceType priceType)
     {
         playerTID = info.playerTID;
-        unit_PlayerUI.Apply(info.playerTID, info.playerEnchant, 0, 0, false);
+        unit_PlayerUI.Apply(info);
         long? price = priceType switch
         {
             PriceType.PRICE_MIN => info.minPrice,
