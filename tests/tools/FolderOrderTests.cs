@@ -28,8 +28,6 @@ public class FolderOrderTests
         "match/Modules/NetPlayModule.cs -> ui",
         "mechanism/Core/Utility.cs -> match",
         "tables/Season/SeasonLineupTBL.cs -> model",
-        "tables/Season/SeasonRewardTables.cs -> model",
-        "tables/Season/SeasonRewardTables.cs -> season",
         "tables/Teams/LineupCard.cs -> model",
         "tables/Teams/TeamCreateLineupTBL.cs -> model",
     ];

@@ -3,15 +3,6 @@ namespace Season;
 // The race for the awards.
 partial class Utility
 {
-    /// <summary>The two enumerations give their awards the same names. One that the other lacks becomes None, or MaxType.</summary>
-    public static SeasonAwardRewardData.Type ConvertAwardType(PlayerAwardType type) =>
-        Enum.TryParse(type.ToString(), out SeasonAwardRewardData.Type reward) ? reward : SeasonAwardRewardData.Type.None;
-
-    public static PlayerAwardType ConvertAwardType(SeasonAwardRewardData.Type type) =>
-        type != SeasonAwardRewardData.Type.None && Enum.TryParse(type.ToString(), out PlayerAwardType award)
-            ? award
-            : PlayerAwardType.MaxType;
-
     public static bool IsRegulationsBats(IRecord? record, int gameCount) =>
         record is BatterRecord batting && gameCount * Config.regulationsBats <= batting[BatterRecord.Type.Bat];
 

@@ -5,8 +5,8 @@ static class RewardCells
     {
         var items = new List<ItemUnit>(rewardCount);
         int gold = c.Int();
-        if (gold > 0 && Manage.Item.Utility.MakeItemUnit(MoneyType.Gold, gold) is { } unit)
-            items.Add(unit);
+        if (gold > 0 && ItemTBL.GetItemByEffectType(ItemEffectType.Gold) is { } money)
+            items.Add(new(money.TID, gold));
         for (int i = 1; i < rewardCount; i++)
             if ((item: c.Int(), count: c.Int()) is { item: > 0, count: > 0 } pair)
                 items.Add(new(pair.item, pair.count));
