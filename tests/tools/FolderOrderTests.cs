@@ -27,9 +27,6 @@ public class FolderOrderTests
         "match/Modules/BasePlayModule.Opening.cs -> devtools",
         "match/Modules/NetPlayModule.cs -> ui",
         "mechanism/Core/Utility.cs -> match",
-        "tables/Season/SeasonLineupTBL.cs -> model",
-        "tables/Teams/LineupCard.cs -> model",
-        "tables/Teams/TeamCreateLineupTBL.cs -> model",
     ];
 
     static int Floor(string folder) => Array.FindIndex(order, line => line.Split(' ').Contains(folder));

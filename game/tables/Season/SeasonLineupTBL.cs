@@ -6,24 +6,11 @@ public sealed class SeasonLineupData(int difficulty)
     /// <summary>A club that the computer plays.</summary>
     public sealed class Team(int difficulty, int teamTID)
     {
-        readonly int difficulty = difficulty;
+        public readonly int difficulty = difficulty;
         public readonly int teamTID = teamTID;
         public readonly List<Player> players = new(26);
 
-        User.Team.Roster? _roster;
-
-        public User.Team.Roster roster => Get();
-
-        /// <summary>Builds it at its first use, then keeps it.</summary>
-        public User.Team.Roster Get() => _roster ??= Build();
-
         public void Add(Player player) => players.Add(player);
-
-        User.Team.Roster Build()
-        {
-            var row = SeasonDifficultyTBL.GetData(difficulty);
-            return LineupCard.BuildRoster(players, cardTID => Factory.Player.BuildSeasonPlayer(cardTID, row));
-        }
     }
 
     readonly int difficulty = difficulty;

@@ -19,26 +19,4 @@ public class LineupCard
         idxDHx = c.Int() - 1;
         posDHx = c.EnumByNumber<PlayerPosition>();
     }
-
-    /// <summary>A roster with all the cards that can be built.</summary>
-    public static User.Team.Roster BuildRoster(IEnumerable<LineupCard> cards, Func<int, PlayerBase> build)
-    {
-        const int lastSlot = 14;
-        var roster = new User.Team.Roster(1);
-        foreach (var place in cards)
-        {
-            var card = build(place.cardTID);
-            if (card.playerData == null)
-            {
-                Table.Log.Break("Player build is failed! : tID({0})", place.cardTID);
-                continue;
-            }
-            roster.ApplyLineup(place.idxDHo, place.posDHo, card, isWithDH: true, log: true);
-            bool sitsOut = place.posDHx == PlayerPosition.DH;
-            roster.ApplyLineup(place.idxDHx, place.posDHx, sitsOut ? null : card, isWithDH: false, log: true);
-            if (sitsOut)
-                roster.ApplyLineup(lastSlot, PlayerPosition.Max, card, isWithDH: false, log: true);
-        }
-        return roster;
-    }
 }

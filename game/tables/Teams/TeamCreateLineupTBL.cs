@@ -15,13 +15,6 @@ public sealed class TeamCreateLineupData(int teamTID)
     public readonly int teamTID = teamTID;
     public readonly List<Player> players = new(26);
 
-    User.Team.Roster? _roster;
-
-    public User.Team.Roster roster => Get();
-
-    /// <summary>Builds it at its first use, then keeps it.</summary>
-    public User.Team.Roster Get() => _roster ??= LineupCard.BuildRoster(players, Factory.Player.BuildNewCard);
-
     public void Add(Player player) => players.Add(player);
 
     public override string ToString() => $"{nameof(TeamCreateLineupData)} : team({teamTID:D2}), players({players.Count:D2})";
