@@ -229,6 +229,8 @@ public class MatchStage : IDisposable
             OrderBatter(pitch);
         else if (state == GameStateType.Throw && pitch.hit is { isBunt: true } bunt)
             Bunt(bunt);
+        else if (state == GameStateType.Throw && match.attackTeam.isControl && (pitch.misses || pitch.hit != null))
+            SwingForUser();
     }
 
     void OrderPitch(StagedPitch staged)
@@ -258,6 +260,14 @@ public class MatchStage : IDisposable
         match.gameAct.batting.ResetBattingAI();
         if (staged.misses || staged.hit is { isBunt: false })
             match.gameAct.batting.ForceSwingAI(contactDepth);
+    }
+
+    /// <summary>The computer's batter swings by himself, a user's only when told.</summary>
+    void SwingForUser()
+    {
+        var ball = match.ballMgr;
+        if (ball.FindPosition((ball.pitchTiming + GameGlobal.Inst.swingHitTiming) / match.gameInfo.ballReachTime).Z <= contactDepth)
+            match.gameInterface.OnSwing(false);
     }
 
     void Bunt(BattedBall bunt)

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Bench.Matches;
+using Engine;
+using Match;
+using Tarq.Mechanism;
+using static E_PLAYER_POSITION;
+using PlayEngine = Tarq.Mechanism.Instance;
+
+namespace Bench.Orders;
+
+/// <summary>Remembers what the user has ordered, and reports an order that could be obeyed and isn't.</summary>
+sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
+{
+    /// <summary>Seconds within which an order must show.</summary>
+    const float timeToTurn = 1.5f,
+        timeToThrow = 4;
+
+    sealed record Call(E_PLAYER_POSITION role, int to, float time, Vector3 from);
+
+    readonly List<Call> calledBack = [],
+        sentOn = [];
+    float time,
+        heldFor;
+    (MBaseType to, float time)? throwTo;
+    E_PLAYER_POSITION lastHolder;
+    bool wasThrowing;
+
+    static DefenseManager defense => PlayEngine.DEFENSE_MANAGER;
+
+    static Vector3 Bag(int index) => Tarq.Mechanism.Utility.GetBasePos((MBaseType)index);
+
+    /// <summary>Called before the order is given.</summary>
+    public void OnRun(int to, bool isAdvance)
+    {
+        foreach (var runner in MatchWatcher.Runners())
+        {
+            if (runner.isOut || runner.isScore)
+                continue;
+            var feet = runner.GetFootStepPos with { Y = 0 };
+            if (isAdvance)
+            {
+                calledBack.RemoveAll(call => call.role == runner.playerRole && call.to < to);
+                if (IsFreeToGo(runner, to, feet))
+                    sentOn.Add(new(runner.playerRole, to, time, feet));
+            }
+            else
+            {
+                sentOn.RemoveAll(call => call.role == runner.playerRole);
+                if (IsRunningFrom(runner, to, feet))
+                    calledBack.Add(new(runner.playerRole, to, time, feet));
+            }
+        }
+    }
+
+    /// <summary>He stands on the base before it, nobody is in his way, and the ball is neither in the air nor in an infielder's hand.</summary>
+    static bool IsFreeToGo(RunnerAI runner, int to, Vector3 feet)
+    {
+        const float onBag = 1;
+        bool isAirborne = PlayEngine.OFFENSE_MANAGER.isCatchHold;
+        bool isInfielders = defense.BallHavePlayer is >= ePP_P and <= ePP_SS;
+        return to is >= 2 and <= 4
+            && Vector3.Distance(feet, Bag(to - 1)) < onBag
+            && !runner.isRunning
+            && !isAirborne
+            && !isInfielders
+            && MatchWatcher.Runners().All(other => other == runner || other.isOut || other.isScore || !IsAbout(other, to));
+    }
+
+    static bool IsAbout(RunnerAI runner, int bag) =>
+        (int)runner.currentBase == bag
+        || (int)runner.targetBase == bag
+        || Vector3.Distance(runner.GetFootStepPos with { Y = 0 }, Bag(bag)) < 4;
+
+    /// <summary>He has left the base for the next one, has still a good way to go, and nobody behind him needs it.</summary>
+    static bool IsRunningFrom(RunnerAI runner, int from, Vector3 feet)
+    {
+        const float tooClose = 10;
+        return from is >= 1 and <= 3
+            && (int)runner.currentBase == from
+            && runner.isAdvance
+            && !runner.isForce
+            && Vector3.Distance(feet, Bag(from + 1)) > tooClose
+            && MatchWatcher.Runners().All(other => other == runner || other.isOut || other.isScore || !IsAbout(other, from));
+    }
+
+    /// <summary>The button of the cut-off man may mean first base, too, so nothing is expected of it.</summary>
+    public void OnThrow(BaseType to) => throwTo = to <= BaseType.Base_H ? ((MBaseType)to, time) : null;
+
+    public void Step()
+    {
+        time += Clock.fixedDelta;
+        if (stage.state is not (GameStateType.Control or GameStateType.Hit) || PlayEngine.INFO_CONTAINER.outCount >= 3)
+        {
+            calledBack.Clear();
+            sentOn.Clear();
+            throwTo = null;
+            return;
+        }
+        calledBack.RemoveAll(IsBackJudged);
+        sentOn.RemoveAll(IsGoingJudged);
+        WatchThrow();
+    }
+
+    bool IsBackJudged(Call call)
+    {
+        if (PlayEngine.GetRunner(call.role) is not { isOut: false } runner)
+            return true;
+        if (time - call.time < timeToTurn)
+            return false;
+        var feet = runner.GetFootStepPos with { Y = 0 };
+        bool hasGoneOn = Vector3.Distance(feet, Bag(call.to + 1)) < Vector3.Distance(call.from, Bag(call.to + 1)) - 3;
+        if (hasGoneOn)
+            fail("a runner who was called back runs on", $"{call.role} from {call.to}, ordered at {call.time:F2} s");
+        return hasGoneOn || Vector3.Distance(feet, Bag(call.to)) < 1;
+    }
+
+    bool IsGoingJudged(Call call)
+    {
+        if (PlayEngine.GetRunner(call.role) is not { isOut: false } runner)
+            return true;
+        var feet = runner.GetFootStepPos with { Y = 0 };
+        if (Vector3.Distance(feet, call.from) > 1.5f)
+            return true;
+        if (time - call.time < timeToTurn)
+            return false;
+        fail("a runner who was sent on stands still", $"{call.role} to {call.to}, ordered at {call.time:F2} s");
+        return true;
+    }
+
+    void WatchThrow()
+    {
+        var holder = defense.BallHavePlayer;
+        heldFor = holder != ePP_NONE && holder == lastHolder ? heldFor + Clock.fixedDelta : 0;
+        lastHolder = holder;
+        bool isThrowing = defense.THROW_MANAGER.IsPending;
+        bool begins = isThrowing && !wasThrowing;
+        wasThrowing = isThrowing;
+        if (throwTo is not { } order)
+            return;
+        if (begins && !defense.THROW_MANAGER.Info.IsRounding)
+        {
+            var target = defense.THROW_MANAGER.Info.TargetBase;
+            if (target != order.to && target is not (MBaseType.Relay or MBaseType.Juggle))
+                fail("a throw goes to another base than the user ordered", $"{target} instead of {order.to}");
+            if (target == order.to)
+                throwTo = null;
+            return;
+        }
+        bool isThere =
+            PlayEngine.GetDPlayer(holder) is { } fielder
+            && order.to.IsBase()
+            && Vector3.Distance(fielder.FootStepPos, Bag((int)order.to)) < 2;
+        bool isBusy = isThrowing || defense.RUN_TO_BASE_MANAGER.IsPending || defense.TAG_MANAGER.IsPending;
+        if (isThere)
+            throwTo = null;
+        else if (!isBusy && heldFor > timeToThrow && time - order.time > timeToThrow)
+        {
+            fail("a fielder keeps the ball although the user ordered a throw", $"{holder}, to {order.to}, ordered at {order.time:F2} s");
+            throwTo = null;
+        }
+    }
+}
