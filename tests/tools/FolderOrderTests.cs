@@ -26,7 +26,6 @@ public class FolderOrderTests
         "match/Flow/ActState.Directions.cs -> season",
         "match/Modules/BasePlayModule.Opening.cs -> devtools",
         "match/Modules/NetPlayModule.cs -> ui",
-        "mechanism/Core/Utility.cs -> match",
     ];
 
     static int Floor(string folder) => Array.FindIndex(order, line => line.Split(' ').Contains(folder));

@@ -2,7 +2,7 @@ using Tarq.Mechanism;
 
 namespace Match;
 
-/// <summary>What the match does at the play engine's request: calls, cameras, the bat and slide dust.</summary>
+/// <summary>What the match does at the play engine's request: calls, cameras, the bat and slide dust. It also knows the score.</summary>
 public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
 {
     public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) =>
@@ -19,6 +19,8 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
     }
 
     public override void SetupThrowToInfieldCam(float time) => gameMgr.gameCamera.SetupThrowToInfieldCam(time);
+
+    public override bool IsHomeAhead(int newRuns) => gameMgr.gameInfo.homeScore + newRuns > gameMgr.gameInfo.awayScore;
 
     public override void Bat_To_OtherHand() => MoveBat(toOtherHand: true);
 

@@ -1,6 +1,6 @@
 namespace Tarq.Mechanism;
 
-/// <summary>All that the play engine tells the match. A call to a port that is not installed is dropped.</summary>
+/// <summary>All that the play engine tells the match, and asks it. A call to a port that is not installed is dropped.</summary>
 public sealed class CallBackManager
 {
     /// <summary>How the match reacts to a play.</summary>
@@ -19,6 +19,9 @@ public sealed class CallBackManager
         public virtual void Bat_To_MainHand() { }
 
         public virtual void OnRunnerReachMotion(RunnerAI aiRunner, RReachMotion type) { }
+
+        /// <summary>Whether the home side leads once so many more runs have counted.</summary>
+        public virtual bool IsHomeAhead(int newRuns) => false;
     }
 
     /// <summary>The plays that the other client must repeat. The fielders' records are shared and must not be changed.</summary>
@@ -81,6 +84,8 @@ public sealed class CallBackManager
     public void Bat_To_MainHand() => action?.Bat_To_MainHand();
 
     public void OnRunnerReachMotion(RunnerAI aiRunner, RReachMotion type) => action?.OnRunnerReachMotion(aiRunner, type);
+
+    public bool IsHomeAhead(int newRuns) => action?.IsHomeAhead(newRuns) ?? false;
 
     public void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_SET_STATE(Info);
 

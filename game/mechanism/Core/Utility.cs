@@ -52,10 +52,9 @@ public static partial class Utility
     /// <param name="IsAddHomeRunnerScore">Adds the runners who have crossed the plate in this play.</param>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
-        if (Info.inning < LastRegularInning || Info.inningType == InningType.Top || Match.Instance.gameMgr?.gameInfo is not { } game)
+        if (Info.inning < LastRegularInning || Info.inningType == InningType.Top)
             return false;
-        int newRuns = IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0;
-        return game.homeScore + newRuns > game.awayScore;
+        return Instance.CALLBACK_MANAGER.IsHomeAhead(IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0);
     }
 
     /// <summary>With a full count and two outs the runners go with the pitch.</summary>
