@@ -22,7 +22,6 @@ public class FolderOrderTests
     [
         "match/AtBat/GameAct.ChangeRules.cs -> season",
         "match/AtBat/GameUtil.cs -> ui",
-        "match/Derby/HomerunDerbyModule.cs -> season",
         "match/Flow/ActState.Directions.cs -> season",
         "match/Modules/BasePlayModule.Opening.cs -> devtools",
         "match/Modules/NetPlayModule.cs -> ui",

@@ -167,15 +167,9 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
     {
         if (aiPlayer is not { } opponent)
             return;
-        Season.HRDerbyManager.GetSimulResult(
-            hrDerby!.difficulty,
-            opponent.player,
-            out int count,
-            out float distance,
-            hrDerby.info.isDrawRound
-        );
+        HRDerby.GetSimulResult(hrDerby!.difficulty, opponent.player, out int count, out float distance, hrDerby.info.isDrawRound);
         opponent.SetSimul(count, distance);
-        Season.Log.Output("[HRDERBY] {0} - count:{1} - distance:{2}", nameof(CalcAISimul), count, distance);
+        Log.Output("[HRDERBY] {0} - count:{1} - distance:{2}", nameof(CalcAISimul), count, distance);
     }
 
     /// <summary>The opponent has one chance with every pitch to the user.</summary>
@@ -185,7 +179,7 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
             return;
         if (
             opponent.totalCount < opponent.simulCount
-            && MatchUtility.CheckRandomPer100(Season.HRDerbyManager.HomerunChance(hrDerby!.difficulty, opponent.player))
+            && MatchUtility.CheckRandomPer100(HRDerby.HomerunChance(hrDerby!.difficulty, opponent.player))
         )
             opponent.AddHomerun(1, Chance.Play.Float(shortestAIHomerun, longestAIHomerun), 0, 0);
         else
@@ -210,10 +204,10 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
             return;
         if (!round.isValid)
         {
-            Season.Log.Break("!!!--ERROR--!!! : {0}({1},{2})", nameof(HomerunDerbyModule), round.noRound, round.noMatch);
+            Log.Break("!!!--ERROR--!!! : {0}({1},{2})", nameof(HomerunDerbyModule), round.noRound, round.noMatch);
             return;
         }
-        SeasonManager.Inst.hrDerbyMgr?.Simulate(round);
+        hrDerby.Simulate(round);
         round.OnResult();
         GameKeeper.OnSend_INGAME_HR_MATCHEND(round);
     }

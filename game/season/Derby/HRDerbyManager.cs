@@ -7,14 +7,6 @@ public sealed class HRDerbyManager(int seasonDifficulty)
 {
     public const int roundCount = 3;
 
-    /// <summary>A simulated hitter's rating is this much contact, the rest power.</summary>
-    const float contactWeight = 0.4f,
-        powerWeight = 0.6f;
-
-    /// <summary>Meters for a simulated home run.</summary>
-    const float minDistance = 120,
-        maxDistance = 150;
-
     /// <summary>In the first round the sides are seeds; later, pairings of the round before.</summary>
     public static readonly (int round, int match, int away, int home)[] bracket =
     [
@@ -63,6 +55,8 @@ public sealed class HRDerbyManager(int seasonDifficulty)
 
     public List<HRDerbyRound> GetPlayRounds(bool isSkipUserCtrl) => rounds.GetRounds(info.roundNumber, isSkipUserCtrl);
 
+    public bool Simulate(HRDerbyRound pairing) => hrDerby.Simulate(pairing);
+
     /// <summary>Sets up the user's pairing. His hitter is always the away side.</summary>
     public void OnHRDerbyStart(DataManager matchMgr, Info sInfo)
     {
@@ -76,45 +70,5 @@ public sealed class HRDerbyManager(int seasonDifficulty)
         }
         matchMgr.setInfo.stadiumTID = SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Homerun_StadiumTID);
         matchMgr.setInfo.gameLevel = Utility.GetSeasonGameLevel(sInfo.difficulty);
-    }
-
-    /// <summary>In percent, for one swing of a simulated hitter.</summary>
-    public static int HomerunChance(int difficulty, HRDerbyPlayer player)
-    {
-        var card = player.player;
-        float rating = card.GetStat(PlayerStat.B_Contact) * contactWeight + card.GetStat(PlayerStat.B_Power) * powerWeight;
-        return HomerunDerbyAITBL.GetData(difficulty)?.randoms.Find(band => band.min <= rating && rating <= band.max)?.value ?? 0;
-    }
-
-    public static bool GetSimulResult(int difficulty, HRDerbyPlayer player, out int count, out float distance, bool rematch)
-    {
-        int swings = SeasonModeDefineTBL.GetValue(
-            rematch ? SeasonModeDefineType.Homerun_AI_HitChance_Rematch : SeasonModeDefineType.Homerun_AI_HitChance
-        );
-        int chance = HomerunChance(difficulty, player);
-        count = Enumerable.Range(0, swings).Count(_ => MatchUtility.CheckRandomPer100(chance));
-        distance = Chance.Play.Float(minDistance, maxDistance) * count;
-        return true;
-    }
-
-    /// <summary>Gives both sides of a pairing a result, never less than they have already. The home side wins a tie.</summary>
-    public bool Simulate(HRDerbyRound pairing)
-    {
-        if (pairing is not { awayPlayer: { } away, homePlayer: { } home })
-            return false;
-        Simulate(away, -1);
-        Simulate(home, away.totalCount);
-        return true;
-    }
-
-    void Simulate(HRDerbyPlayerEx side, int rivalCount)
-    {
-        GetSimulResult(hrDerby.difficulty, side.player, out int count, out float distance, false);
-        count = Math.Max(count, side.totalCount);
-        distance = Math.Max(distance, side.totalDistance);
-        if (count == rivalCount)
-            count++;
-        side.SetSimul(count, distance);
-        side.SetHomerun(count, distance, 0, 0);
     }
 }
