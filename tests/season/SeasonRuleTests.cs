@@ -68,6 +68,17 @@ public class SeasonRuleTests : EngineTest
     }
 
     [Fact]
+    public void The_match_is_told_which_score_makes_a_champion()
+    {
+        PostSeason.SeedFromStandings(season);
+        season.Reset(Series.PostSeason_S, 0, false, false);
+        var isDecidedBy = season.matchDataMgr.isFinalSeriesDecidedBy!;
+        Assert.False(isDecidedBy(3, 2));
+        season.seasonInfo.OnSeriesFinalMatch(FieldType.Away, true);
+        Assert.Equal((true, false), (isDecidedBy(3, 2), isDecidedBy(2, 3)));
+    }
+
+    [Fact]
     public void A_drawn_game_lengthens_its_series_and_the_winner_moves_on_once()
     {
         PostSeason.SeedFromStandings(season);

@@ -20,9 +20,7 @@ public class FolderOrderTests
     /// <summary>What still looks up, and where to. Add none: move the type that is needed down.</summary>
     static readonly string[] exceptions =
     [
-        "match/AtBat/GameAct.ChangeRules.cs -> season",
         "match/AtBat/GameUtil.cs -> ui",
-        "match/Flow/ActState.Directions.cs -> season",
         "match/Modules/BasePlayModule.Opening.cs -> devtools",
         "match/Modules/NetPlayModule.cs -> ui",
     ];

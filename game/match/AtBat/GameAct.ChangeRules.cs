@@ -96,7 +96,7 @@ partial class GameAct
         bool isWatchedSeason = Instance.MatchInfo.gameMode == GameMode.Season && gm.isViewGame;
         if (mode != any && !(mode == 1 && isWatchedSeason))
             return false;
-        var series = SeasonManager.Inst.seriesType;
+        var series = Instance.dataMgr?.seriesType;
         return mode_sub switch
         {
             1 => series == Season.Series.PennantRace,

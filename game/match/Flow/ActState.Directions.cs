@@ -143,5 +143,5 @@ partial class ActState
     public static bool IsChampionSeries() =>
         Instance.MatchInfo.gameMode == GameMode.Season
         && gameInfo.IsGameEnd()
-        && SeasonManager.Inst.IsFinalSeriesDecidedBy(gameInfo.awayScore, gameInfo.homeScore);
+        && Instance.dataMgr?.isFinalSeriesDecidedBy?.Invoke(gameInfo.awayScore, gameInfo.homeScore) == true;
 }

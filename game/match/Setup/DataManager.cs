@@ -19,6 +19,9 @@ public sealed class DataManager(GameMode mode)
     public HRDerby? hrDerby { get; private set; }
     public Season.Series seriesType { get; private set; } = Season.Series.None;
 
+    /// <summary>Whether the game, ending with this away and home score, decides the season's final series. Only a season says so.</summary>
+    public Func<int, int, bool>? isFinalSeriesDecidedBy { get; set; }
+
     public int gameNo => setInfo.gameNo;
     public PlayStyle playStyle => setInfo.playStyle;
     public bool isAllStar => setInfo.isAllStar;

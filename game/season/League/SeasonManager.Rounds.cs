@@ -31,6 +31,7 @@ partial class SeasonManager
                 Season.Utility.ResetStaminaAtUserPlayers();
         }
         matchDataMgr.SetSeiresType(type);
+        matchDataMgr.isFinalSeriesDecidedBy = IsFinalSeriesDecidedBy;
         return true;
     }
 
