@@ -21,7 +21,6 @@ public class FolderOrderTests
     static readonly string[] exceptions =
     [
         "match/AtBat/GameUtil.cs -> ui",
-        "match/Modules/BasePlayModule.Opening.cs -> devtools",
         "match/Modules/NetPlayModule.cs -> ui",
     ];
 

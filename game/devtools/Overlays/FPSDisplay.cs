@@ -5,8 +5,6 @@ public sealed class FPSDisplay : Component
 
     // The match keeps these up to date. They are not drawn.
     public static bool isMatch;
-    public static int pitcherOverall,
-        batterOverall;
 
     /// <summary>The latest latency to the match relay, in milliseconds.</summary>
     public static float latencyGap;
@@ -87,4 +85,8 @@ public sealed class FPSDisplay : Component
             box = box with { y = box.y + height / 480f * 15 };
         }
     }
+
+    // Nothing in the game uses these.
+    public static int pitcherOverall => Match.Instance.gameMgr?.defenseTeam.pitcher?.gameOverall ?? 0;
+    public static int batterOverall => Match.Instance.gameMgr?.attackTeam.curBatter?.gameOverall ?? 0;
 }

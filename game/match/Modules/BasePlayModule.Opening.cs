@@ -115,7 +115,6 @@ partial class BasePlayModule
         gameSound.crowd.Wait();
         gameSound.PlayCommentary(CommentarySituation.BatterAdmission, batter.uPlayerID);
         ShiftForBatter();
-        ShowOveralls();
     }
 
     /// <summary>False when a substitution comes first: the state then waits for it.</summary>
@@ -142,12 +141,6 @@ partial class BasePlayModule
     {
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
-    }
-
-    protected void ShowOveralls()
-    {
-        FPSDisplay.pitcherOverall = pitcher.gameOverall;
-        FPSDisplay.batterOverall = batter.gameOverall;
     }
 
     protected virtual void OnUpdateBatterAdmission() { }

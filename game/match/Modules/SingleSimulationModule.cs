@@ -43,7 +43,6 @@ public class SingleSimulationModule : SinglePlayModule
             return;
         gameInfo.ResetHoldCount();
         ShiftForBatter();
-        ShowOveralls();
     }
 
     protected override void OnUpdateBatterAdmission()
