@@ -24,11 +24,21 @@ public sealed class GamePlaySceneUI : MatchUIs
         Max,
     }
 
+    const int reconnectingText = 102000302;
+    const float noticeSeconds = 6;
+
     public override void Init()
     {
         InitSlots((int)UIType.Max);
         MainTopUI.Hide();
         MainBottomUI.Hide();
+    }
+
+    public override void OnEnter(GameStateType state)
+    {
+        base.OnEnter(state);
+        if (state == GameStateType.Reconnect)
+            ToastPopupUI.Open(reconnectingText, noticeSeconds);
     }
 
     public ModuleUI? CreateModuleUI(PlayModuleType type) =>

@@ -21,7 +21,6 @@ public class FolderOrderTests
     static readonly string[] exceptions =
     [
         "match/AtBat/GameUtil.cs -> ui",
-        "match/Modules/NetPlayModule.cs -> ui",
     ];
 
     static int Floor(string folder) => Array.FindIndex(order, line => line.Split(' ').Contains(folder));

@@ -9,9 +9,6 @@ namespace Match;
 /// </summary>
 public class NetPlayModule : BasePlayModule
 {
-    const int textReconnecting = 102000302;
-    const float noticeSeconds = 6;
-
     /// <summary>Real seconds for which the match has waited for the user since he last touched anything.</summary>
     float touchTime;
     Vector2 lastPointer;
@@ -285,7 +282,6 @@ public class NetPlayModule : BasePlayModule
         gameInfo.ResetResult();
         gameMgr.OnReset();
         PlayDirection(IngameDirectionType.Wait_01);
-        ToastPopupUI.Open(textReconnecting, noticeSeconds);
     }
 
     protected override void OnUpdateReconnect()
