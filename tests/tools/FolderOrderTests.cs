@@ -20,7 +20,6 @@ public class FolderOrderTests
     /// <summary>What still looks up, and where to. Add none: move the type that is needed down.</summary>
     static readonly string[] exceptions =
     [
-        "match/AtBat/GameUtil.cs -> ui",
     ];
 
     static int Floor(string folder) => Array.FindIndex(order, line => line.Split(' ').Contains(folder));

@@ -3,7 +3,7 @@ using Tarq.Mechanism;
 namespace Match;
 
 /// <summary>Between the field and the screen: conversions, the strike test, and what is shown of a pitch.</summary>
-public sealed class GameUtil : IUtility
+public sealed partial class GameUtil : IUtility
 {
     const float milesPerKilometer = 0.621371f,
         kmhPerMeterASecond = 3.6f;
@@ -16,7 +16,6 @@ public sealed class GameUtil : IUtility
     static readonly Vector2 referenceResolution = new(1280, 720);
     public static readonly Vector3 aiSimulPitchStart = new(0, 1.7f, 18);
 
-    static Camera? uguiCam => UIManager.uiMainMgr?.uiCamera;
     static Camera? gameCam => GameCamera.Inst.camera;
 
     static Vector2 screenScale => Host.canvasSize / referenceResolution;
@@ -36,10 +35,6 @@ public sealed class GameUtil : IUtility
         var sight = camera.ScreenToWorldPoint(new(pos, 1)) - eye;
         return sight.Z == 0 ? eye : eye - sight * (eye.Z / sight.Z);
     }
-
-    static Vector3 UIWorldToScreen(Vector3 pos) => uguiCam?.WorldToScreenPoint(pos) ?? Vector3.Zero;
-
-    static Vector3 ScreenToUIWorld(Vector3 pos) => uguiCam?.ScreenToWorldPoint(pos) ?? Vector3.Zero;
 
     /// <summary>The zone on the screen; x and y are its middle.</summary>
     public static Rect GetStrikeZoneSize()
@@ -132,10 +127,6 @@ public sealed class GameUtil : IUtility
     // Nothing in the game uses these.
     public static float resolutionMax => MathF.Max(screenScale.X, screenScale.Y);
     public static float resolutionToUI => 1;
-
-    public static Vector3 WorldToUIWorld(Vector3 pos) => ScreenToUIWorld(new(GameWorldToScreen(pos), 0)) with { Z = 0 };
-
-    public static Vector3 UIWorldToWorld(Vector3 pos) => ScreenToGameWorld(UIWorldToScreen(pos).AsVector2());
 
     public static Vector2 CalcBatterTimingSize() =>
         ballMgr.GetBallPos().Z / ballMgr.throwDistance * GetPitchingMeterMinSize() * resolutionToWorld;
