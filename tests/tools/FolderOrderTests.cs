@@ -17,11 +17,6 @@ public class FolderOrderTests
         "matchui season economy club lobby teammanage versus devtools",
     ];
 
-    /// <summary>What still looks up, and where to. Add none: move the type that is needed down.</summary>
-    static readonly string[] exceptions =
-    [
-    ];
-
     static int Floor(string folder) => Array.FindIndex(order, line => line.Split(' ').Contains(folder));
 
     static string InGame(string file) => file.Split("/game/")[^1];
@@ -36,13 +31,12 @@ public class FolderOrderTests
         var upward = new SourceReferences(game, symbols.GetMetadataReader(), file => Floor(Folder(file)))
             .All()
             .Where(use => Floor(Folder(use.file)) is >= 0 and var floor && floor < Floor(Folder(use.usedFile)))
-            .ToLookup(use => $"{InGame(use.file)} -> {Folder(use.usedFile)}", use => use.used);
-
-        var unknown = upward
-            .Where(uses => !exceptions.Contains(uses.Key))
-            .Select(uses => $"{uses.Key}: {string.Join(", ", uses.Distinct())}");
-        Assert.True(!unknown.Any(), "These use a folder above their own:\n" + string.Join('\n', unknown.Order()));
-        var mended = exceptions.Where(exception => !upward.Contains(exception));
-        Assert.True(!mended.Any(), "These no longer do; take them off the list:\n" + string.Join('\n', mended));
+            .GroupBy(use => $"{InGame(use.file)} -> {Folder(use.usedFile)}", use => use.used)
+            .Select(uses => $"{uses.Key}: {string.Join(", ", uses.Distinct())}")
+            .ToList();
+        Assert.True(
+            upward.Count == 0,
+            "These use a folder above their own. Move what they need down:\n" + string.Join('\n', upward.Order())
+        );
     }
 }
