@@ -13,9 +13,17 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
 {
     /// <summary>Seconds within which an order must show.</summary>
     const float timeToTurn = 1.5f,
-        timeToThrow = 4;
+        timeToThrow = 2.5f;
 
-    sealed record Call(E_PLAYER_POSITION role, int to, float time, Vector3 from);
+    /// <summary>In metres.</summary>
+    const float onBag = 1,
+        clearOfBag = 4;
+
+    sealed record Call(E_PLAYER_POSITION role, int to, float time, Vector3 from)
+    {
+        /// <summary>Seconds that nothing has kept him from going.</summary>
+        public float free { get; set; }
+    }
 
     readonly List<Call> calledBack = [],
         sentOn = [];
@@ -29,18 +37,27 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
 
     static Vector3 Bag(int index) => Tarq.Mechanism.Utility.GetBasePos((MBaseType)index);
 
+    static Vector3 FeetOf(RunnerAI runner) => runner.GetFootStepPos with { Y = 0 };
+
+    static bool IsInPlay(RunnerAI runner) => !runner.isOut && !runner.isScore;
+
+    static bool IsAbout(RunnerAI runner, int bag) =>
+        (int)runner.currentBase == bag || (int)runner.targetBase == bag || Vector3.Distance(FeetOf(runner), Bag(bag)) < clearOfBag;
+
+    static bool IsClaimedByAnother(RunnerAI runner, int bag) =>
+        MatchWatcher.Runners().Any(other => other != runner && IsInPlay(other) && IsAbout(other, bag));
+
     /// <summary>Called before the order is given.</summary>
     public void OnRun(int to, bool isAdvance)
     {
-        foreach (var runner in MatchWatcher.Runners())
+        foreach (var runner in MatchWatcher.Runners().Where(IsInPlay))
         {
-            if (runner.isOut || runner.isScore)
-                continue;
-            var feet = runner.GetFootStepPos with { Y = 0 };
+            var feet = FeetOf(runner);
             if (isAdvance)
             {
                 calledBack.RemoveAll(call => call.role == runner.playerRole && call.to < to);
-                if (IsFreeToGo(runner, to, feet))
+                bool isMeant = to >= 2 && (int)runner.targetBase == to - 1 && sentOn.All(call => call.role != runner.playerRole);
+                if (isMeant)
                     sentOn.Add(new(runner.playerRole, to, time, feet));
             }
             else
@@ -53,23 +70,16 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     }
 
     /// <summary>He stands on the base before it, nobody is in his way, and the ball is neither in the air nor in an infielder's hand.</summary>
-    static bool IsFreeToGo(RunnerAI runner, int to, Vector3 feet)
+    static bool IsFreeToGo(RunnerAI runner, int to)
     {
-        const float onBag = 1;
         bool isAirborne = PlayEngine.OFFENSE_MANAGER.isCatchHold;
         bool isInfielders = defense.BallHavePlayer is >= ePP_P and <= ePP_SS;
-        return to is >= 2 and <= 4
-            && Vector3.Distance(feet, Bag(to - 1)) < onBag
-            && !runner.isRunning
+        return (int)runner.currentBase == to - 1
+            && Vector3.Distance(FeetOf(runner), Bag(to - 1)) < onBag
             && !isAirborne
             && !isInfielders
-            && MatchWatcher.Runners().All(other => other == runner || other.isOut || other.isScore || !IsAbout(other, to));
+            && !IsClaimedByAnother(runner, to);
     }
-
-    static bool IsAbout(RunnerAI runner, int bag) =>
-        (int)runner.currentBase == bag
-        || (int)runner.targetBase == bag
-        || Vector3.Distance(runner.GetFootStepPos with { Y = 0 }, Bag(bag)) < 4;
 
     /// <summary>He has left the base for the next one, has still a good way to go, and nobody behind him needs it.</summary>
     static bool IsRunningFrom(RunnerAI runner, int from, Vector3 feet)
@@ -80,7 +90,7 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
             && runner.isAdvance
             && !runner.isForce
             && Vector3.Distance(feet, Bag(from + 1)) > tooClose
-            && MatchWatcher.Runners().All(other => other == runner || other.isOut || other.isScore || !IsAbout(other, from));
+            && !IsClaimedByAnother(runner, from);
     }
 
     /// <summary>The button of the cut-off man may mean first base, too, so nothing is expected of it.</summary>
@@ -107,21 +117,20 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
             return true;
         if (time - call.time < timeToTurn)
             return false;
-        var feet = runner.GetFootStepPos with { Y = 0 };
+        var feet = FeetOf(runner);
         bool hasGoneOn = Vector3.Distance(feet, Bag(call.to + 1)) < Vector3.Distance(call.from, Bag(call.to + 1)) - 3;
         if (hasGoneOn)
             fail("a runner who was called back runs on", $"{call.role} from {call.to}, ordered at {call.time:F2} s");
         return hasGoneOn || Vector3.Distance(feet, Bag(call.to)) < 1;
     }
 
+    /// <summary>He may have to wait for the catch or for the man ahead; once nothing keeps him, he must go.</summary>
     bool IsGoingJudged(Call call)
     {
-        if (PlayEngine.GetRunner(call.role) is not { isOut: false } runner)
+        if (PlayEngine.GetRunner(call.role) is not { } runner || !IsInPlay(runner) || (int)runner.currentBase >= call.to)
             return true;
-        var feet = runner.GetFootStepPos with { Y = 0 };
-        if (Vector3.Distance(feet, call.from) > 1.5f)
-            return true;
-        if (time - call.time < timeToTurn)
+        call.free = IsFreeToGo(runner, call.to) ? call.free + Clock.fixedDelta : 0;
+        if (call.free < timeToTurn)
             return false;
         fail("a runner who was sent on stands still", $"{call.role} to {call.to}, ordered at {call.time:F2} s");
         return true;

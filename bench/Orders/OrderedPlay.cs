@@ -5,10 +5,14 @@ using Flag = Tarq.Mechanism.Option.Flag;
 
 namespace Bench.Orders;
 
-/// <summary>A few pitches from a random situation, with a user who gives random orders on one of the two sides.</summary>
+/// <summary>
+/// A few pitches from a random situation, with a user who gives random orders on one of the two sides. Every hundredth seed is a whole game,
+/// in which he also substitutes, pauses, and switches between playing, watching and fast-forward.
+/// </summary>
 public sealed class OrderedPlay
 {
-    const int pitches = 3;
+    const int pitches = 3,
+        playsToGame = 100;
 
     readonly int seed;
     readonly Random chance;
@@ -17,11 +21,6 @@ public sealed class OrderedPlay
 
     MatchStage stage = null!;
     RandomUser user = null!;
-
-    // The pitch that the user has still to start, and how long he takes for it.
-    StagedPitch pitch = new();
-    float hesitation;
-    bool isToStart;
 
     /// <summary>The situation, each pitch with the orders given, and what became of it.</summary>
     public readonly List<string> story = [];
@@ -63,35 +62,60 @@ public sealed class OrderedPlay
         Option.Match.isAutoRun = Sometimes(25);
         Option.Match.unitContact = Any(Option.Match.Contact.Auto, Option.Match.Contact.Physical);
         Option.Match.isCatcherLead = Sometimes(50);
-        var situation = DrawSituation(isShort);
         using (stage = new MatchStage(seed, PlayStyle.PlayAll, setUp: data => SetUp(data, isUserHome, isShort)))
         {
-            stage.Begin(situation);
-            stage.frameTime = Clock.fixedDelta;
-            bool isBatting = stage.match.attackTeam.isMyTeam;
-            story.Add(
-                $"{situation.half} {situation.inning} {situation.awayScore}:{situation.homeScore}, '{situation.bases}' {situation.outs} out {situation.balls}-{situation.strikes}, "
-                    + $"speed {situation.runnerSpeed}, the user {(isBatting ? "bats" : "fields")}, automatic {(Option.Match.isAutoRun ? "running" : "")} {(Option.Match.isAutoThrow ? "throwing" : "")}"
-            );
             var book = new PlayBook(stage, Fail);
             var watch = new OrderWatch(stage, Fail);
-            user = new(stage, watch, chance) { patience = Any(0.2f, 0.6f, 1.5f) };
+            // Some press all the time, some once in a play.
+            user = new(stage, watch, chance) { patience = Any(0.2f, 0.6f, 1.5f, 4, 8) };
             var log = new FieldLog(user.Note);
             stage.onStepEnds = () =>
             {
                 book.Step();
                 watch.Step();
-                StartPitch();
                 user.Step();
                 log.Step();
                 if (stage.match.ballMgr.ballType == BallType.LoseBall)
                     EndMishaps();
             };
-            for (int i = 0; i < pitches && PlayPitch(); i++) { }
+            if (seed % playsToGame == 0)
+                PlayGame();
+            else
+                PlayPitches(DrawSituation(isShort));
             foreach (var fault in stage.watcher.faults)
                 if (!fault.isOnlyLooks)
                     Fail(fault.rule, fault.ToString());
         }
+    }
+
+    void PlayPitches(Situation situation)
+    {
+        stage.Begin(situation);
+        stage.frameTime = Clock.fixedDelta;
+        string[] automatic = [Option.Match.isAutoRun ? "running" : "", Option.Match.isAutoThrow ? "throwing" : ""];
+        story.Add(
+            $"{situation.half} {situation.inning} {situation.awayScore}:{situation.homeScore}, '{situation.bases}' {situation.outs} out "
+                + $"{situation.balls}-{situation.strikes}, speed {situation.runnerSpeed}, the user {(stage.match.attackTeam.isMyTeam ? "bats" : "fields")}, "
+                + $"automatic: {string.Join(' ', automatic)}"
+        );
+        for (int i = 0; i < pitches && PlayPitch(); i++) { }
+    }
+
+    void PlayGame()
+    {
+        stage.frameTime = 0.05f;
+        const int longestGame = 400_000;
+        int frames = 0;
+        while (stage.state != GameStateType.GameExit && !stage.watcher.isStuck && frames++ < longestGame)
+        {
+            stage.Frame();
+            user.TakeBreaks();
+        }
+        story.AddRange(user.orders.TakeLast(300));
+        var info = stage.match.gameInfo;
+        story.Add($"{info.inningType} {info.inning} {info.awayScore}:{info.homeScore}");
+        if (stage.state != GameStateType.GameExit)
+            Fail("a game doesn't end", $"{info.inningType} {info.inning} {stage.state}");
     }
 
     /// <summary>One is enough: when every throw goes wide, no play ends.</summary>
@@ -163,9 +187,8 @@ public sealed class OrderedPlay
             return false;
         if (stage.state != GameStateType.Ready2Hit)
             return false;
-        pitch = DrawPitch();
-        hesitation = chance.NextSingle();
-        isToStart = true;
+        var pitch = DrawPitch();
+        user.Expect(pitch);
         user.orders.Clear();
         var outcome = stage.Play(pitch);
         story.Add($"{Describe(pitch)} => {outcome?.ToString() ?? "stuck"}");
@@ -188,28 +211,4 @@ public sealed class OrderedPlay
                 string.Join(' ', pitch.flags),
             }.Where(static part => part != "")
         );
-
-    /// <summary>What the user does before a pitch: he hurries the comparison on, and starts his side's part.</summary>
-    void StartPitch()
-    {
-        if (stage.state == GameStateType.PlayerCompare)
-            stage.match.SetGameState(GameStateType.Ready2Hit);
-        if (stage.state != GameStateType.Ready2Hit || !isToStart || (hesitation -= Clock.fixedDelta) > 0)
-            return;
-        isToStart = false;
-        var orders = stage.match.gameInterface;
-        if (stage.match.attackTeam.isMyTeam)
-            orders.OnBatterReady();
-        else if (pitch.pickOff != BaseType.Max)
-            orders.OnHold(pitch.pickOff);
-        else
-            orders.OnPitch(
-                new(0, pitch.isInDirt ? 0.4f : 0.9f),
-                PitchType.Pitch01,
-                pitch.isInDirt ? PitchRelease.Bad : PitchRelease.Perfect,
-                1,
-                1,
-                false
-            );
-    }
 }

@@ -33,6 +33,9 @@ sealed class PlayBook(MatchStage stage, Action<string, string> fail)
 
         /// <summary>The step of his run.</summary>
         public int scoredAt = -1;
+
+        /// <summary>Seconds for which a fielder with the ball has stood on the base that he is forced to.</summary>
+        public float beatenFor;
         public Vector3 feet;
     }
 
@@ -185,12 +188,37 @@ sealed class PlayBook(MatchStage stage, Action<string, string> fail)
             else if (isRehearsed)
                 runner.at = runner.start;
             else if (runner.at < 4)
-                Follow(runner, seen);
+                Follow(role, runner, seen);
         }
     }
 
-    void Follow(Runner runner, RunnerAI seen)
+    /// <summary>He must run, and has not yet got to the next base: the batter has hit the ball or may run after a third strike, and everybody between them is still in.</summary>
+    bool IsForced(E_PLAYER_POSITION role, Runner runner)
     {
+        bool hasBatterToRun = (info is { isHit: true, isFoul: false } && !isCaught) || info.hitResult == HitResult.NotOut;
+        for (var behind = ePP_BATTER; behind < role; behind++)
+            if (!runners.TryGetValue(behind, out var pusher) || pusher.isOut)
+                return false;
+        return hasBatterToRun && runner.at == runner.start;
+    }
+
+    /// <summary>The ball waits for him on the bag.</summary>
+    static bool IsBallOn(MBaseType bag)
+    {
+        const float onBag = 1;
+        var defense = PlayEngine.DEFENSE_MANAGER;
+        return PlayEngine.BALL_MANAGER.ballType == BallType.CatchBall
+            && PlayEngine.GetDPlayer(defense.BallHavePlayer) is { } fielder
+            && Vector3.Distance(fielder.FootStepPos, Tarq.Mechanism.Utility.GetBasePos(bag)) < onBag;
+    }
+
+    void Follow(E_PLAYER_POSITION role, Runner runner, RunnerAI seen)
+    {
+        const float longestCall = 0.5f;
+        if (IsForced(role, runner))
+            runner.beatenFor = IsBallOn((MBaseType)(runner.start + 1)) ? runner.beatenFor + Clock.fixedDelta : 0;
+        if (runner.beatenFor > longestCall)
+            fail("a forced runner is not out although the ball waits on the bag", $"{role}");
         runner.feet = seen.GetFootStepPos with { Y = 0 };
         for (int to = Math.Max(1, runner.at - 1); to <= runner.at + 1; to++)
         {
@@ -329,7 +357,9 @@ sealed class PlayBook(MatchStage stage, Action<string, string> fail)
         Compare("the batter's appearances", isDone ? 1 : 0, batting.appearances);
         Compare("the batter's strikeouts", isStrikeout ? 1 : 0, batting.strikeouts);
         Compare("the batter's walks", isWalk ? 1 : 0, batting.walks);
-        Compare("the batter's home runs", isHomeRun ? 1 : 0, batting.homeRuns);
+        // He may also run all the way round on a ball that stays in the park.
+        if (isHomeRun || batter.at < 4)
+            Compare("the batter's home runs", isHomeRun ? 1 : 0, batting.homeRuns);
         Compare("the runners' runs", runs, scored);
         Compare("the pitcher's outs", outsMade, Change(match.defenseTeam.pitcher!.cardTID).outsPitched);
         if (batter.isOut && batter.at == 0 && batting.hits > 0)

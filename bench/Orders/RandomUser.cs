@@ -9,7 +9,7 @@ namespace Bench.Orders;
 /// <summary>
 /// Gives the orders of a user who presses anything at any moment. He can press only what the panels show him, and does it through them.
 /// </summary>
-sealed class RandomUser(MatchStage stage, OrderWatch watch, Random chance)
+sealed partial class RandomUser(MatchStage stage, OrderWatch watch, Random chance)
 {
     /// <summary>Average seconds between two orders.</summary>
     public float patience = 1;
@@ -33,7 +33,8 @@ sealed class RandomUser(MatchStage stage, OrderWatch watch, Random chance)
     {
         time += Clock.fixedDelta;
         playTime = stage.state == GameStateType.Control ? playTime + Clock.fixedDelta : 0;
-        if (playTime > longestInterest)
+        StepPitch();
+        if (playTime > longestInterest || stage.match.gameInfo.pause)
             return;
         if ((wait -= Clock.fixedDelta) > 0)
             return;
