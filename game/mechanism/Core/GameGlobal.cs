@@ -24,14 +24,7 @@ public sealed partial class GameGlobal : Singleton<GameGlobal>
     public static string GetPlayerID() => (Pylon.Auth.playerInfo?.playerId ?? 0).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Adds a line with its time to the log file.</summary>
-    public static void LogFile(string logString)
-    {
-        Directory.CreateDirectory(Host.dataFolder);
-        File.AppendAllText(
-            Path.Combine(Host.dataFolder, "GameLog.txt"),
-            string.Create(CultureInfo.InvariantCulture, $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {logString}\n")
-        );
-    }
+    public static void LogFile(string logString) => KeptLog.Append(Path.Combine(Host.dataFolder, "GameLog.txt"), logString);
 
     // Nothing in the game uses these.
     public float limitAngleX => 20;
