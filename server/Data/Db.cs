@@ -40,6 +40,11 @@ public sealed partial class Db : IDisposable
         {
             db.Prepare();
         }
+        catch (StartProblemException)
+        {
+            db.Dispose();
+            throw;
+        }
         catch (SqliteException e) when (e.SqliteErrorCode is SQLitePCL.raw.SQLITE_NOTADB or SQLitePCL.raw.SQLITE_CORRUPT)
         {
             db.Dispose();
@@ -54,10 +59,13 @@ public sealed partial class Db : IDisposable
         return db;
     }
 
-    Db(string file)
+    Db(string file) => connection = Connect(file);
+
+    static SqliteConnection Connect(string file)
     {
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
+        var made = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        made.Open();
+        return made;
     }
 
     void Prepare()
@@ -150,7 +158,7 @@ public sealed partial class Db : IDisposable
 
     /// <summary>
     /// Applies the missing steps, FEATURE.NUMBER.sql, by their numbers over all features. A step may use the tables of any step with a
-    /// lower number. It is applied once and never changed.
+    /// lower number. It is applied once and never changed. A file with steps that this version does not know is left alone.
     /// </summary>
     void Migrate()
     {
@@ -162,20 +170,39 @@ public sealed partial class Db : IDisposable
             where parts.Success
             let number = int.Parse(parts.Groups[2].Value)
             orderby number, parts.Groups[1].Value
-            select (name, feature: parts.Groups[1].Value, number);
-        foreach (var (name, feature, number) in steps)
+            select (name, step: (feature: parts.Groups[1].Value, number));
+        var applied = All($"SELECT feature, number FROM step", static r => (r.Text(), r.Int()));
+        if (applied.Except(steps.Select(static s => s.step)).Any())
+            throw new StartProblemException(StartProblem.newerSave, $"{connection.DataSource} was saved by a newer version");
+        var missing = steps.ExceptBy(applied, static s => s.step).ToList();
+        if (missing.Count == 0)
+            return;
+        if (applied.Count > 0)
+            KeepCopy();
+        // All or none, so that the copy is never taken of a file that is half way.
+        InTransaction(() =>
         {
-            if (Any($"SELECT 1 FROM step WHERE feature = {feature} AND number = {number}"))
-                continue;
-            InTransaction(() =>
+            foreach (var (name, (feature, number)) in missing)
             {
                 using var text = new StreamReader(assembly.GetManifestResourceStream(name)!);
                 using var command = connection.CreateCommand();
                 command.CommandText = text.ReadToEnd();
                 command.ExecuteNonQuery();
-                return Run($"INSERT INTO step VALUES ({feature}, {number})");
-            });
-        }
+                Run($"INSERT INTO step VALUES ({feature}, {number})");
+            }
+            return missing.Count;
+        });
+    }
+
+    /// <summary>Copies the whole database to NAME.before-update, in the place of the last such copy.</summary>
+    void KeepCopy()
+    {
+        string copy = connection.DataSource + ".before-update",
+            draft = copy + ".new";
+        File.Delete(draft);
+        using (var to = Connect(draft))
+            connection.BackupDatabase(to);
+        File.Move(draft, copy, true);
     }
 
     [GeneratedRegex(@"(\w+)\.(\d+)\.sql$")]

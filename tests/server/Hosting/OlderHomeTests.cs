@@ -62,4 +62,45 @@ public sealed class OlderHomeTests : EngineTest
         using var servers = Servers.Start(home);
         Assert.Equal("Night Owls NIGHT OWLS", servers.db.One($"SELECT name || ' ' || key FROM club", static r => r.Text()));
     }
+
+    [Fact]
+    public void Before_a_home_is_brought_up_to_date_its_database_is_copied()
+    {
+        string file = Path.Combine(home, "server.db"),
+            copy = file + ".before-update";
+        Write(files[0]);
+        int before = Steps(file);
+        Db.Open(file).Dispose();
+        Assert.True(Steps(file) > before);
+        Assert.Equal(before, Steps(copy));
+
+        // There was nothing more to do, so the copy is still the old one.
+        Db.Open(file).Dispose();
+        Assert.Equal(before, Steps(copy));
+
+        string fresh = Path.Combine(home, "fresh.db");
+        Db.Open(fresh).Dispose();
+        Assert.False(File.Exists(fresh + ".before-update"));
+    }
+
+    [Fact]
+    public void A_newer_version_s_home_is_refused_and_left_as_it_is()
+    {
+        string file = Path.Combine(home, "server.db");
+        Write(files[0], "INSERT INTO step VALUES ('Umpires', 99);");
+        int before = Steps(file);
+        var refusal = Assert.Throws<StartProblemException>(() => Db.Open(file));
+        Assert.Equal(StartProblem.newerSave, refusal.problem.text);
+        Assert.Equal(before, Steps(file));
+        Assert.False(File.Exists(file + ".before-update"));
+    }
+
+    static int Steps(string file)
+    {
+        using var connection = new SqliteConnection($"Data Source={file};Pooling=false");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = "SELECT count(*) FROM step";
+        return (int)(long)command.ExecuteScalar()!;
+    }
 }
