@@ -39,6 +39,7 @@ static class ServerBench
                             Console.WriteLine(line.Data);
                     };
                     servers.BeginErrorReadLine();
+                    return servers;
                 }
             )
         )

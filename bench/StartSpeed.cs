@@ -92,7 +92,6 @@ static class StartSpeed
         using var self = Process.GetCurrentProcess();
         double Since() => (DateTime.Now - self.StartTime).TotalSeconds;
         var link = Task.Run(() => new Server.ServerLink(home, () => Launch("--server", home)));
-        ServerPorts.starting = link;
         using var window = GameWindow.Open("Pennant", 1280, 720, out string? problem);
         if (window == null)
         {

@@ -5,8 +5,12 @@ namespace Desktop;
 
 static class Program
 {
+    const string name = "Pennant";
     const int badOption = 3,
-        noServers = 4;
+        noServers = 4,
+        noFiles = 5;
+    const int noOpenGLText = 101000071,
+        crashText = 101000072;
 
     static int Main(string[] args)
     {
@@ -14,15 +18,7 @@ static class Program
         if (args is ["--server", var home, .. var rest])
         {
             DevTools.isOn = rest is ["--developer", "on"];
-            try
-            {
-                Server.ServerProcess.Run(home);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
-            {
-                return Fail($"The servers can't run: {e.Message}", noServers);
-            }
-            return 0;
+            return RunServers(home);
         }
         if (args is ["--help"])
         {
@@ -30,25 +26,27 @@ static class Program
             return 0;
         }
         if (Options.Read(args, out string? problem) is not { } options)
-            return Fail(problem, badOption);
-        try
-        {
-            MakeHome(options.home);
-            NetworkSettings.Load(options.home);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
-        {
-            return Fail($"The folder {options.home} can't be used: {e.Message}", badOption);
-        }
+            return Fail(problem!, badOption);
+        string? homeProblem = MakeHome(options.home);
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
+        string logFile = Path.Combine(Host.dataFolder, "client.log");
+        using var log = new KeptLog(logFile);
+        AppDomain.CurrentDomain.UnhandledException += (_, _) => Show(crashText, logFile);
+        // The login tells the player.
+        if (homeProblem != null)
+            Log.Error($"The folder {options.home} can't be made: {homeProblem}");
+        NetworkSettings.TryLoad(options.home);
         Pylon.Store.serversHome = options.home;
         LoginScene.asksFirst = false;
         AppConfig.isDeveloper = options.keepsLog || options.hasDeveloperTools;
         DevTools.isOn = options.hasDeveloperTools;
-        using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
+        GameWindow.refused = static () => Show(noOpenGLText);
+        if (Assets.Load<TextAsset>("System/app_string") == null)
+            return Fail("The files of the game are missing. Copy the whole game folder again.", noFiles);
+        using var window = GameWindow.Open(name, options.width, options.height, out problem);
         if (window == null)
-            return Fail(problem, GameWindow.noWindow);
+            return Fail(problem!, GameWindow.noWindow);
         if (!options.hasSize && options.capture == null)
             window.GrowWithDesktop();
         bool runsGame = !DevTools.IsEditor(options.tool);
@@ -68,18 +66,51 @@ static class Program
         return 0;
     }
 
-    /// <summary>Closed to others: whoever reads it can sign in as its players.</summary>
-    internal static void MakeHome(string folder)
+    static int RunServers(string home)
     {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        using var log = new KeptLog(Path.Combine(home, "servers.log"));
+        try
+        {
+            Server.ServerProcess.Run(home);
+            return 0;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            var problem = (e as StartProblemException)?.problem ?? new(StartProblem.serversCantStart, e.Message);
+            problem.Write(home);
+            return noServers;
+        }
     }
 
-    static int Fail(string? problem, int code)
+    /// <summary>Closed to others: whoever reads it can sign in as its players. Returns why it can't be made, or null.</summary>
+    internal static string? MakeHome(string folder)
     {
-        Console.Error.WriteLine(problem);
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                Directory.CreateDirectory(folder);
+            else
+                Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e.Message;
+        }
+    }
+
+    /// <summary>Shows a text in the player's language in a box of the system's.</summary>
+    static void Show(int text, params object[] values)
+    {
+        AppString.Initialize();
+        SystemBox.Show(name, Manage.Utility.GetStringFormat(text, values));
+    }
+
+    static int Fail(string problem, int code)
+    {
+        Log.Fault(problem);
+        SystemBox.Show(name, problem);
         return code;
     }
 }

@@ -6,18 +6,11 @@ namespace Desktop;
 /// <summary>Brings the servers up in a second process of this program while the window already shows the logo.</summary>
 sealed class ServerStart : IDisposable
 {
-    static readonly TimeSpan timeout = TimeSpan.FromSeconds(20);
-
     readonly Task<ServerLink> link;
 
-    public ServerStart(string home)
-    {
-        link = Task.Run(() => new ServerLink(home, () => Launch(home)));
-        // Nobody should look at a still screen for longer: the login then says what is missing, and can be tried again.
-        ServerPorts.starting = Task.WhenAny(link, Task.Delay(timeout));
-    }
+    public ServerStart(string home) => link = Task.Run(() => new ServerLink(home, () => Launch(home)));
 
-    static void Launch(string home)
+    static Process Launch(string home)
     {
         string program = Environment.ProcessPath!;
         var start = new ProcessStartInfo(program) { UseShellExecute = false, CreateNoWindow = true };
@@ -31,7 +24,7 @@ sealed class ServerStart : IDisposable
             start.ArgumentList.Add("--developer");
             start.ArgumentList.Add("on");
         }
-        using var process = Process.Start(start);
+        return Process.Start(start)!;
     }
 
     /// <summary>Lets the servers go; without another client they end.</summary>

@@ -7,6 +7,7 @@ static class Program
     /// <summary>
     /// Writes all generated tables and pictures into the source tree; with --build what every build makes, the string tables and the sounds.
     /// With --pack FOLDER it writes the sounds there as a published game has them.
+    /// With --list FOLDER it lists the files there, so that the game notices when some are missing.
     /// </summary>
     static int Main(string[] args)
     {
@@ -15,6 +16,11 @@ static class Program
             if (args is ["--pack", var folder])
             {
                 SoundFiles.Pack(folder);
+                return 0;
+            }
+            if (args is ["--list", var published])
+            {
+                Engine.FileList.Write(published);
                 return 0;
             }
             bool isBuild = args is ["--build"];

@@ -8,9 +8,6 @@ public sealed record ServerPorts(int game, int match, int club, int content)
     /// <summary>The ports to use; all 0 while no server has told them.</summary>
     public static ServerPorts current { get; set; } = new(0, 0, 0, 0);
 
-    /// <summary>Done once the servers are up; the login waits for it.</summary>
-    public static Task starting { get; set; } = Task.CompletedTask;
-
     public string contentAddress => $"http://{host}:{content}";
 
     /// <summary>Answers the caller's public address.</summary>

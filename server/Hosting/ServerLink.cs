@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Pipes;
 
 namespace Server;
@@ -8,15 +9,17 @@ public sealed class ServerLink : IDisposable
     const int startTimeoutMs = 60_000;
 
     readonly string home;
-    readonly Action start;
+    readonly Func<Process> start;
     readonly CancellationTokenSource stop = new();
     NamedPipeClientStream? pipe;
 
     /// <summary>Blocks until the servers are up and their ports are known. After a timeout it keeps trying in the background.</summary>
     /// <param name="start">Starts a process that calls <see cref="ServerProcess.Run"/>.</param>
-    public ServerLink(string home, Action start)
+    public ServerLink(string home, Func<Process> start)
     {
         (this.home, this.start) = (home, start);
+        // What an earlier run may have left.
+        StartProblem.Take(home);
         pipe = Connect();
         _ = Watch();
     }
@@ -26,6 +29,8 @@ public sealed class ServerLink : IDisposable
         long now = Environment.TickCount64,
             end = now + startTimeoutMs,
             nextStart = now;
+        Process? started = null;
+        bool hasFailed = false;
         for (; now < end && !stop.IsCancellationRequested; now = Environment.TickCount64)
         {
             var made = new NamedPipeClientStream(
@@ -38,19 +43,35 @@ public sealed class ServerLink : IDisposable
             {
                 made.Connect(100);
                 ServerPorts.current = ServerPorts.Read(home) ?? ServerPorts.current;
+                StartProblem.current = null;
                 return made;
             }
             catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException)
             {
                 made.Dispose();
             }
-            if (now < nextStart || stop.IsCancellationRequested)
+            if (started is { HasExited: true, ExitCode: not 0 } failed)
+            {
+                ServerPorts.current = new(0, 0, 0, 0);
+                StartProblem.current = ReadProblem(failed.ExitCode);
+                (started, hasFailed) = (null, true);
+            }
+            // The login tells the player of a problem, and takes it away for another try.
+            bool isWanted = hasFailed && StartProblem.current == null;
+            if (now < nextStart && !isWanted || stop.IsCancellationRequested)
                 continue;
-            start();
+            (started, hasFailed) = (start(), false);
             // A process that loses the race for the home's lock exits at once; retry only if no server comes up.
             nextStart = now + startTimeoutMs / 4;
         }
         return null;
+    }
+
+    StartProblem ReadProblem(int exitCode)
+    {
+        var problem = StartProblem.Take(home) ?? new(StartProblem.serversCantStart, $"exit code {exitCode}");
+        Log.Error($"the servers ended at their start : {problem.detail}");
+        return problem;
     }
 
     async Task Watch()

@@ -21,6 +21,8 @@ public static class ServerProcess
         {
             NetworkSettings.Load(home);
             LoadTables();
+            if (TableManager.Inst.damaged is { } damaged)
+                throw new StartProblemException(StartProblem.damagedGame, damaged);
             var ports = ServerPorts.Read(home) ?? new(0, 0, 0, 0);
             using var content = new Content.ContentServer(Assets.root, ports.content);
             (ports with { content = content.port }).Write(home);

@@ -41,11 +41,11 @@ public sealed class ProgramTests : IDisposable
 
     [Fact]
     public Task Without_a_display_it_says_so() =>
-        EndsWith("The display :987 can't be reached, so no window can open.", new() { ["DISPLAY"] = ":987" });
+        EndsAfter("The display :987 can't be reached, so no window can open.", new() { ["DISPLAY"] = ":987" });
 
     [WindowFact]
     public Task With_an_OpenGL_that_is_too_old_it_says_so() =>
-        EndsWith("The window can't open: the system offers no OpenGL 3.3.", new() { ["MESA_GL_VERSION_OVERRIDE"] = "2.1" });
+        EndsAfter("The window can't open: the system offers no OpenGL 3.3.", new() { ["MESA_GL_VERSION_OVERRIDE"] = "2.1" });
 
     [WindowFact]
     public async Task It_opens_on_a_screen_that_starts_anew_when_its_last_program_leaves()
@@ -61,13 +61,15 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
-    async Task EndsWith(string sentence, Dictionary<string, string> environment)
+    /// <summary>The sentence stands in the console, and in the log for who has none.</summary>
+    async Task EndsAfter(string sentence, Dictionary<string, string> environment)
     {
         // Other systems have no setting that takes the screen away.
         if (!OperatingSystem.IsLinux())
             return;
         var (exitCode, log) = await RunOneFrame(environment);
-        Assert.Equal(sentence, log.TrimEnd().Split('\n')[^1]);
+        Assert.Contains(Engine.Log.errorMark + sentence, log.Split('\n'));
+        Assert.Contains(sentence, File.ReadAllText(Path.Combine(home, "client.log")));
         Assert.Equal(1, exitCode);
     }
 

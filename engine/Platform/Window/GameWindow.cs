@@ -26,6 +26,9 @@ public sealed class GameWindow : IPlatform, IDisposable
     /// </summary>
     static readonly string[] refusals = ["Error: 65542", "Error: 65543", "Error: 65545", "Failed to create", "Failed to initialize"];
 
+    /// <summary>Called before the process ends because the system has no OpenGL 3.3.</summary>
+    public static Action? refused { get; set; }
+
     readonly FrameRenderer renderer;
     long drawnChanges = -1;
     double drawnAt = double.MinValue;
@@ -80,7 +83,7 @@ public sealed class GameWindow : IPlatform, IDisposable
 
     /// <summary>
     /// Opens the window; null where there is no screen, with a sentence that says why. Where the screen has no OpenGL 3.3, it ends the
-    /// process with such a sentence.
+    /// process after a call of <see cref="refused"/>.
     /// </summary>
     public static unsafe GameWindow? Open(string title, int width, int height, out string? problem)
     {
@@ -109,7 +112,8 @@ public sealed class GameWindow : IPlatform, IDisposable
         if (Raylib.IsWindowReady() || !refusals.Any(message.Contains))
             return;
         // The library would go on without a window and crash, and a callback can't stop it in any other way.
-        Console.Error.WriteLine("The window can't open: the system offers no OpenGL 3.3.");
+        Log.Fault("The window can't open: the system offers no OpenGL 3.3.");
+        refused?.Invoke();
         Environment.Exit(noWindow);
     }
 

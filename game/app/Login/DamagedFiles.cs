@@ -5,16 +5,17 @@ static class DamagedFiles
     const int titleTID = 900958,
         textTID = 101000024;
 
-    /// <summary>Each file is reported once.</summary>
-    public static void Report()
+    /// <summary>Each file is reported once. False when there was none to report.</summary>
+    public static bool Report()
     {
         string[] told = Prefs.GetString(toldKey).Split('\n');
         string[] all = [.. KeptFile.FindPutAside(Host.dataFolder)];
         string[] fresh = [.. all.Except(told)];
         if (fresh.Length == 0)
-            return;
+            return false;
         Prefs.SetString(toldKey, string.Join('\n', all));
         string text = Manage.Utility.GetStringFormat(textTID, string.Join('\n', fresh));
         MessagePopupUI.Open(MsgType.Ok, null, Manage.Utility.GetString(titleTID), text);
+        return true;
     }
 }

@@ -135,7 +135,18 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
     {
         isLoginComplete = true;
         sceneUI?.SetLoginComplete();
-        DamagedFiles.Report();
+        if (!DamagedFiles.Report())
+            ReportPort();
+    }
+
+    /// <summary>The host of others must know that they can't find him.</summary>
+    static void ReportPort()
+    {
+        int wanted = NetworkSettings.gamePort;
+        if (wanted == 0 || NetworkSettings.server != null || ServerPorts.current.game == wanted)
+            return;
+        string text = new StartProblem(StartProblem.portIsTaken, $"{wanted}").ToText();
+        MessagePopupUI.Open(MsgType.Ok, null, Manage.Utility.GetString(noticeText), text);
     }
 
     public void GameStart()

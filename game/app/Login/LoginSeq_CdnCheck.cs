@@ -9,6 +9,9 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
         settingsCantBeReadText = 101000020,
         nothingCanBeSavedText = 101000022;
 
+    /// <summary>Nobody should look at a still screen for longer: the login then says what is missing, and can be tried again.</summary>
+    const float patience = 20;
+
     static ConfigData? s_configData;
 
     // These outlive the login: addresses and prices ask for them later.
@@ -20,12 +23,16 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
 
     bool loadComplete,
         isWaiting;
+    float waitsSince;
 
     public override void Enter()
     {
         s_configData ??= new();
         loadComplete = isPatchMode;
-        isWaiting = CanKeepFiles() && LoadServerConfig();
+        // Servers that did not start are given another try.
+        StartProblem.current = null;
+        isWaiting = CanKeepFiles() && HasAllFiles() && HasNetworkSettings() && LoadServerConfig();
+        waitsSince = Clock.realTime;
         Execute();
     }
 
@@ -33,16 +40,31 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     bool CanKeepFiles() =>
         KeptFile.Problem(Host.dataFolder) is not { } why || Stop(Manage.Utility.GetStringFormat(nothingCanBeSavedText, why));
 
+    /// <summary>Most often the game's folder was not copied whole.</summary>
+    bool HasAllFiles() =>
+        FileList.FindDamaged(Assets.root) is not { } file || Stop(new StartProblem(StartProblem.damagedGame, file).ToText());
+
+    /// <summary>Settings that could not be read at the start may have been corrected since.</summary>
+    bool HasNetworkSettings() =>
+        NetworkSettings.problem == null
+        || NetworkSettings.TryLoad(Pylon.Store.serversHome ?? Host.dataFolder)
+        || Stop(new StartProblem(StartProblem.networkSettings, NetworkSettings.problem).ToText());
+
     /// <summary>Goes on once the servers of this machine have told their ports.</summary>
     public override void Execute()
     {
-        if (!isWaiting || !ServerPorts.starting.IsCompleted)
+        if (!isWaiting)
+            return;
+        bool areUp = ServerPorts.current.content > 0;
+        if (!areUp && StartProblem.current == null && Clock.realTime - waitsSince < patience)
             return;
         isWaiting = false;
-        if (ServerPorts.current.content == 0)
-            scene?.OnStopSequence(serverCantBeReachedText);
-        else
+        if (areUp)
             ChangeState(LoginSequence.SEQ_PYLON_INIT);
+        else if (StartProblem.current is { } problem)
+            Stop(problem.ToText());
+        else
+            scene?.OnStopSequence(serverCantBeReachedText);
     }
 
     // Support knows the message by "sever_config".

@@ -15,6 +15,25 @@ public static class NetworkSettings
     /// <summary>The game server of another machine, in place of the home's own.</summary>
     public static ConnectAddress? server { get; private set; }
 
+    /// <summary>Why the file can't be used; null when it can.</summary>
+    public static string? problem { get; private set; }
+
+    /// <summary>Like <see cref="Load"/>, but leaves a problem to be told by the login.</summary>
+    public static bool TryLoad(string home)
+    {
+        problem = null;
+        try
+        {
+            Load(home);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            problem = e.Message;
+            Log.Error(e.Message);
+        }
+        return problem == null;
+    }
+
     public static void Load(string home)
     {
         string file = Path.Combine(home, "network.json");
@@ -30,7 +49,12 @@ public static class NetworkSettings
             if (found?.identity is { } identity)
                 NetworkConstants.ConnectUUID = identity;
         }
-        catch (Exception e) when (e is JsonException or FormatException)
+        catch (JsonException e)
+        {
+            // The whole message speaks to programmers.
+            throw new InvalidDataException($"{file}, line {e.LineNumber + 1}{e.Path?.Replace("$.", ", ").Trim('$')}", e);
+        }
+        catch (FormatException e)
         {
             throw new InvalidDataException($"{file} : {e.Message}", e);
         }

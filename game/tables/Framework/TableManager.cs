@@ -8,6 +8,9 @@ public sealed class TableManager : Singleton<TableManager>, ITable
     public bool isValid => lstTable.Count > 0;
     public IReadOnlyList<ITable> tables => lstTable;
 
+    /// <summary>The first table that could not be read whole; null when all could. Nobody should play with a part of the cards.</summary>
+    public string? damaged { get; private set; }
+
     public bool Register(ITable? table)
     {
         if (table == null)
@@ -27,13 +30,16 @@ public sealed class TableManager : Singleton<TableManager>, ITable
         {
             try
             {
-                if (!table.Initialize(isBinary))
-                    Table.Log.Error("Table initialize failed! : {0}", table);
+                if (table.Initialize(isBinary))
+                    continue;
+                Table.Log.Error("Table initialize failed! : {0}", table);
+                damaged ??= table.GetType().Name;
             }
             catch (Exception e)
             {
                 // The message says file, line and column; the trace alone would not.
                 Table.Log.Error("Table read failed!! : {0}\n{1}", table, e.Message + "\n" + e.StackTrace);
+                damaged ??= e.Message;
             }
         }
         return true;
@@ -44,6 +50,7 @@ public sealed class TableManager : Singleton<TableManager>, ITable
         foreach (var table in lstTable)
             table.Destroy();
         lstTable.Clear();
+        damaged = null;
     }
 
     public override string ToString() => $"TableManager({lstTable.Count})";

@@ -21,18 +21,20 @@ public class ServerProcessTests : EngineTest
         new ServerPorts(port, port + 1, port + 2, port + 3).Write(home);
     }
 
-    void Start() =>
-        started.Enqueue(
-            Process.Start(
-                new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
-                {
-                    RedirectStandardOutput = true,
-                    RedirectStandardError = true,
-                    // A killed process would leave its diagnostic pipes behind.
-                    Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
-                }
-            )!
-        );
+    Process Start()
+    {
+        var process = Process.Start(
+            new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+                // A killed process would leave its diagnostic pipes behind.
+                Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+            }
+        )!;
+        started.Enqueue(process);
+        return process;
+    }
 
     [Fact]
     public void The_servers_live_as_long_as_a_client_holds_them()
@@ -108,6 +110,25 @@ public class ServerProcessTests : EngineTest
             (loginToken, token) = (answer.ReadInt32(), client.token);
             return client;
         }
+    }
+
+    [Fact]
+    public async Task A_start_that_fails_says_why_and_is_tried_again_when_the_login_asks()
+    {
+        string file = Path.Combine(home, "server.db");
+        Directory.CreateDirectory(file);
+        var link = Task.Run(() => new ServerLink(home, Start));
+        Until(static () => StartProblem.current != null);
+        Assert.Equal(StartProblem.serversCantStart, StartProblem.current!.text);
+        Assert.Contains("unable to open database", StartProblem.current.detail);
+        Assert.Contains("unable to open database", File.ReadAllText(Path.Combine(home, "servers.log")));
+        Assert.Single(TakeErrors(), static e => e.Contains("unable to open database"));
+
+        Directory.Delete(file);
+        StartProblem.current = null;
+        using (await link)
+            Assert.True(ServerPorts.current.content > 0);
+        Assert.Null(StartProblem.current);
     }
 
     /// <summary>Of two that were started at once, one has ended by itself.</summary>
