@@ -38,6 +38,10 @@ public class ThrowPlayTests : StagedPlayTest
         },
         ["double play from short"] = new(SlowBatter("1"), Grounder(-12, 38), 2, 0, "", GDP) { also = By(ePP_SS, ePP_2B, ePP_1B) },
         ["double play from second"] = new(SlowBatter("1"), Grounder(12, 38), 2, 0, "", GDP) { also = By(ePP_2B, ePP_SS, ePP_1B) },
+        ["double play with two men on"] = new(new() { bases = "12" }, Grounder(-14, 25), 2, 0, "3", GDP)
+        {
+            also = By(ePP_SS, ePP_2B, ePP_1B),
+        },
         ["double play ends the inning"] = new(SlowBatter("123", 1), Grounder(-12, 38), 2, 0, "", GDP),
         ["force with the bases full"] = new(new() { bases = "123", outs = 2 }, Grounder(15), 1, 0, "", GO),
         ["sacrifice bunt"] = new(new() { bases = "1" }, new() { hit = BattedBall.Bunt(-28) }, 1, 0, "2", SAC),

@@ -66,7 +66,10 @@ partial class DTimeExpectManager
         if (!BallWasNotHit && CheckWaitForFakeRunning())
             return null;
 
-        if (CheckOnlyRunnerToHomeThrow() && IsInfieldPlay(BaseH) && BallTime(BaseH) < RunnerTime(BaseH) + DDefine.Defense_Tight_Margin_Home)
+        // The cut-off man has the run before his eyes, and nothing else to do with the ball.
+        bool isCutOffMan = dManager.THROW_CATCH_MANAGER is { SetupDone: true, Base: Relay };
+        float marginHome = isCutOffMan ? HopefulThrowHome : DDefine.Defense_Tight_Margin_Home;
+        if (CheckOnlyRunnerToHomeThrow() && IsInfieldPlay(BaseH) && BallTime(BaseH) < RunnerTime(BaseH) + marginHome)
             return this[BaseH];
         if (CheckOnlyRunnerTag(out var tagBase) && IsInfieldPlay(tagBase))
             return this[tagBase];
@@ -139,10 +142,16 @@ partial class DTimeExpectManager
                 closePlay = CheckBestDefenseBase(target, closePlay);
         }
 
+        if (BestDefense == Base3 && IsBetterAtSecond())
+            BestDefense = Base2;
         if (BestDefense == MBaseType.None)
             BestDefense = SelectWithoutSureOut(closePlay);
         return GetExpectDefense(BestDefense);
     }
+
+    /// <summary>From second base the batter may still be doubled up, from third hardly ever. Who is near third steps on it.</summary>
+    bool IsBetterAtSecond() =>
+        Outs < 2 && HeadingFor(Base3) is { isForce: true } && this[Base3].Type != State.RunToBase && HasSureOut(Base2);
 
     MBaseType SelectWithoutSureOut(MBaseType closePlay)
     {
