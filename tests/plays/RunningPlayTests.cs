@@ -18,6 +18,9 @@ public class RunningPlayTests : StagedPlayTest
 
     static StagedPitch Fly(float direction, float distance) => new() { hit = BattedBall.Fly(direction, distance) };
 
+    static StagedPitch Grounder(float direction) =>
+        new() { hit = BattedBall.Grounder(direction, 30), flags = [Flag.Always_Line_Drive_Catch] };
+
     static StagedPitch UpTheMiddle() => new() { hit = BattedBall.Grounder(2, 45), flags = [Flag.Disable_Line_Drive_Catch] };
 
     static readonly Dictionary<string, StagedPlay> plays = new()
@@ -51,6 +54,22 @@ public class RunningPlayTests : StagedPlayTest
         ["sacrifice fly"] = new(On("3", 1), Fly(0, 95), 1, 1, "", SF),
         ["third stays on a short fly"] = new(On("3", 1), Fly(10, 50), 1, 0, "3", AO),
         ["second tags up on a deep fly to right"] = new(On("2"), Fly(28, 92), 1, 0, "3", AO),
+        ["second stays on a fly to left"] = new(On("2"), Fly(-27, 75), 1, 0, "2", AO),
+        ["second stays when the third baseman has the ball"] = new(On("2"), Grounder(-35), 1, 0, "2", GO),
+        ["second stays on a comebacker"] = new(On("2"), Grounder(0), 1, 0, "2", GO),
+        ["second goes on a grounder behind him"] = new(On("2"), Grounder(14), 1, 0, "3", GO),
+        ["everybody runs while the ball lies at the wall"] = new(
+            On("1", 2),
+            new()
+            {
+                hit = new(0, 24) { distance = 76 },
+                flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch],
+            },
+            0,
+            2,
+            "",
+            HR
+        ),
         ["first comes back from half way"] = new(On("1"), Fly(-25, 80), 1, 0, "1", AO),
         ["nobody moves on a pop-up"] = new(On("12"), new() { hit = BattedBall.PopUp(15, 35) }, 1, 0, "12", AO),
         ["no run on a third-out fly"] = new(On("3", 2), Fly(0, 95), 1, 0, "", AO),

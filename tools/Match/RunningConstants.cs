@@ -132,7 +132,7 @@ sealed class RunningConstants : Topic
         // Runners look again when the ball has flown this far, in metres.
         { HitExpectDistance, 45 }, // past the infield
         { HomeRunExpectDistance, 95 }, // to the fence
-        { GroundBallEnableTime, -0.6 }, // s by which he must beat the ball to go on a grounder
+        { GroundBallEnableTime, 2.65 }, // s that the ball must need to the next base for a man on second or third to go on a grounder
         { AccelRunRotateValue, 12 }, // degrees to the outside at which he sets off to round a base
         { Base1OutForceMotionDist, 14 }, // m before first from which he runs it out although he is out
         { DefaultBazierSectionCount, 10 }, // pieces of a curved way

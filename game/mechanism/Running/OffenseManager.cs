@@ -90,6 +90,8 @@ public sealed partial class OffenseManager
             else if (decisionType == RunnerDecisionType.CatchTime)
                 AIFunc.OnCatchRunnerState(isCatch);
         }
+        if (info.isHit && Instance.BALL_MANAGER.ballType == BallType.LoseBall)
+            AIFunc.OnBallRollsAway();
         foreach (var runner in runnerAI)
         {
             if (runner == null)

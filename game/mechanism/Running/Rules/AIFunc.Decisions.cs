@@ -122,8 +122,17 @@ public static partial class AIFunc
             return false;
         if (offense.GetRunner(runner.playerRole + 1) is { } ahead)
             return IsTakingABase(ahead);
+        if (IsFieldedBefore(runner.currentBase + 1))
+            return false;
         float margin = GetNextBaseDefenseExpectTime(runner.currentBase) - TimeTo(runner, runner.targetBase);
         return margin > OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime);
+    }
+
+    /// <summary>A runner to that base would run into the man with the ball.</summary>
+    static bool IsFieldedBefore(MBaseType mBase)
+    {
+        const float near = 12;
+        return Vec.FlatDistance(defense.HIT_CATCH_MANAGER.CatchPos, Utility.GetBasePos(mBase)) < near;
     }
 
     static bool IsTakingABase(RunnerAI runner) => runner.runState is >= RunDirection.RunTo2B and <= RunDirection.RunToH;
@@ -151,6 +160,9 @@ public static partial class AIFunc
     static bool Verify_on_flyball(RunnerAI runner, bool isNextRunner, bool isHitBall)
     {
         if (runner.playerRole == ePP_BATTER || !IsTagUpScene(runner, info.isFoul, isNextRunner, info.hitBallCatchType))
+            return false;
+        // A run is worth a close play; third base must be a sure thing.
+        if (runner.playerRole == ePP_RUNNER_2B && !BeatsBall(runner, MBaseType.Base3, TimeTo(runner, MBaseType.Base3)))
             return false;
         return offense.GetRunner(runner.playerRole + 1) is not { } ahead || IsEnableRunFlyBall(ahead, true, isHitBall);
     }
