@@ -18,10 +18,10 @@ sealed class ComputerPlay : Topic
     static readonly Sheet<AIBatterPlayType> batter = new()
     {
         // By what the pitch is and what he takes it for.
-        { Swing_CASE1, 0.95, 1.04 }, // a strike seen
-        { Swing_CASE2, 0.72, 0.78 }, // a strike taken for a ball
-        { Swing_CASE3, 0.46, 0.3 }, // a ball taken for a strike
-        { Swing_CASE4, 0.32, 0.22 }, // a ball seen
+        { Swing_CASE1, 0.865, 0.95 }, // a strike seen
+        { Swing_CASE2, 0.59, 0.645 }, // a strike taken for a ball
+        { Swing_CASE3, 0.79, 0.56 }, // a ball taken for a strike
+        { Swing_CASE4, 0.222, 0.155 }, // a ball seen
         // By the count: patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
         { Swing_0B0S, 0.72 },
         { Swing_0B2S, 1.12 },
@@ -64,9 +64,9 @@ sealed class ComputerPlay : Topic
         { Swing_Timing_Max_Elaborate_Min, 4, 3.6 }, // the worst
         { Swing_Timing_Min_Elaborate_Max, -1.2, -0.8 }, // the latest: the best
         { Swing_Timing_Min_Elaborate_Min, -1.8, -1.4 }, // the worst
-        // How much farther out he sees a pitch, as a factor: the more, the better he tells balls.
-        { Hit_Fucus_Acuity_Concentrat_Max, 2.4 }, // the best eye
-        { Hit_Fucus_Acuity_Concentrat_Min, 1.3 }, // the worst
+        // Metres by which he may be wrong about a pitch's place.
+        { Hit_Fucus_Acuity_Concentrat_Max, 0.04 }, // the best eye
+        { Hit_Fucus_Acuity_Concentrat_Min, 0.3 }, // the worst
         // Swings and misses outright, in percent, by how well the pitch was thrown: the best batter, then the worst.
         { SWING_RELEASE_BEST_MAX, 12, 4 },
         { SWING_RELEASE_BEST_MIN, 29, 17 },

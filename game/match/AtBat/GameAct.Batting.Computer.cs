@@ -84,16 +84,17 @@ partial class GameAct
                 AIBatting(Swing_Timing_Min_Elaborate_Min, Swing_Timing_Min_Elaborate_Max, contact)
             );
 
+        /// <summary>He sees the pitch somewhere around the place where it will cross the plate: the better his eye, the closer.</summary>
         AIBattingEye CalcAISwingCase(Vector2 zeroPos)
         {
-            float focus = AIBatting(Hit_Fucus_Acuity_Concentrat_Min, Hit_Fucus_Acuity_Concentrat_Max, BatterStat(PlayerStat.B_BattingEye));
-            bool seemsStrike = MatchUtility.CheckStrikeZone(zeroPos * Chance.Play.InUnitDisc() * focus);
+            float blur = AIBatting(Hit_Fucus_Acuity_Concentrat_Min, Hit_Fucus_Acuity_Concentrat_Max, BatterStat(PlayerStat.B_BattingEye));
+            bool seemsStrike = MatchUtility.CheckStrikeZone(zeroPos + Chance.Play.InUnitDisc() * blur);
             if (MatchUtility.CheckStrikeZone(zeroPos))
                 return seemsStrike ? AIBattingEye.S4S : AIBattingEye.S4B;
             return seemsStrike ? AIBattingEye.B4S : AIBattingEye.B4B;
         }
 
-        bool IsActiveAISwing(PitchRelease pitchRelease, Vector2 pitchPos, int ballCount, int strikeCount, bool bLeft)
+        public bool IsActiveAISwing(PitchRelease pitchRelease, Vector2 pitchPos, int ballCount, int strikeCount, bool bLeft)
         {
             var eye = CalcAISwingCase(pitchPos);
             bool isStrike = eye is AIBattingEye.S4S or AIBattingEye.S4B;

@@ -77,7 +77,7 @@ partial class MatchSimulator
     {
         float wildness = GameGlobal.minStatusLimit + GameGlobal.maxStatusLimit - p[pitchControl];
         float hitByPitch = MatchUtility.LerpByStat(Odds(APM_HB_PER_MIN), Odds(APM_HB_PER_MAX), wildness);
-        if (randPer >= Percent(APM_BB_PER_MIN, p[pitchControl] - b[contact]) + hitByPitch)
+        if (randPer >= Percent(APM_BB_PER_MIN, p[pitchControl] - b[battingEye]) + hitByPitch)
             return false;
         if (randPer < hitByPitch)
             play.result = HitResult.HitByPitch;

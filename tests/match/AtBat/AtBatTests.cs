@@ -90,6 +90,22 @@ public class AtBatTests : EngineTest
         Assert.InRange(GameUtil.CalcPitchSpeedForUI(info.ballReachTime), 100, 165);
     }
 
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(0.3f, false)]
+    public void A_better_eye_swings_at_more_strikes_and_fewer_balls(float x, bool isStrike)
+    {
+        using var stage = Before(new());
+        Assert.Equal(isStrike, GameUtil.IsStrike(middle with { X = x }));
+        int Swings(int eye)
+        {
+            stage.match.attackTeam.curBatter!.playerAttribute.SetHomerunDerbyStat(PlayerStat.B_BattingEye, eye);
+            var batting = stage.match.gameAct.batting;
+            return Enumerable.Range(0, 2000).Count(_ => batting.IsActiveAISwing(PitchRelease.Good, middle with { X = x }, 1, 1, false));
+        }
+        Assert.InRange((Swings(100) - Swings(55)) * (isStrike ? 1 : -1), 80, 1000);
+    }
+
     [Fact]
     public void A_users_contact_goes_by_timing_and_by_how_far_his_aim_is_off()
     {
