@@ -143,8 +143,7 @@ sealed class Substitutions : Topic
 
     // Line-ups put the best reliever into the first of these places.
     static readonly int[] best = [.. Optimizer.reliefSlots.Select(static slot => slot - lastStarter)],
-        middle = [best[1], best[0], best[4], best[3], best[2], best[5]],
-        last = [.. best.Reverse()];
+        middle = [best[1], best[0], best[4], best[3], best[2], best[5]];
 
     static IEnumerable<int> TakeTurns(int[] who, int first) => [.. who[(first % who.Length)..], .. who[..(first % who.Length)]];
 
@@ -155,29 +154,29 @@ sealed class Substitutions : Topic
         runner.WriteLines(output, "RunnerChangePoint");
         defender.WriteLines(output, "DefenderChangePoint");
 
-        // Who is tied (0), ahead (1) or behind (2), by at most and at least how much; then the lowest condition and stamina.
+        // Who is tied (0), ahead (1) or behind (2), by at most and at least how much; then the lowest condition, and the least that he must have of his stamina, in percent.
         var pitchers = output.Table("PitcherChangeCondition", 14);
         void Relief(int inning, int lead, int most, int least, int stamina, int[] who) =>
             pitchers.Row(any, any, inning, lead, most, least, 0, stamina, who);
         for (int inning = 9; inning <= 12; inning++)
         {
-            Relief(inning, 1, 3, 1, 25, [closer, .. best[..5]]);
-            Relief(inning, 0, any, any, 25, [closer, .. best[..5]]);
+            Relief(inning, 1, 3, 1, 40, [closer, .. best[..5]]);
+            Relief(inning, 0, any, any, 40, [closer, .. best[..5]]);
         }
         // The two best set up a close game. The others share the rest by inning and score, so that nobody pitches every day; the weakest comes when the game is decided.
-        Relief(8, 1, 3, any, 62, best);
-        Relief(8, 0, any, any, 62, best);
-        Relief(7, 1, 3, any, 62, [best[1], best[0], .. best[2..]]);
-        Relief(7, 0, any, any, 62, [best[1], best[0], .. best[2..]]);
+        Relief(8, 1, 3, any, 85, best);
+        Relief(8, 0, any, any, 85, best);
+        Relief(7, 1, 3, any, 85, [best[1], best[0], .. best[2..]]);
+        Relief(7, 0, any, any, 85, [best[1], best[0], .. best[2..]]);
         for (int inning = 1; inning <= 9; inning++)
         for (int lead = 1; lead <= 2; lead++)
         {
             int turn = inning + 2 * lead;
-            Relief(inning, lead, 2, any, 45, [.. TakeTurns(best[2..5], turn), best[1], best[0], best[5]]);
-            Relief(inning, lead, any, any, 45, [.. TakeTurns(best[2..], turn), best[1], best[0]]);
+            Relief(inning, lead, 2, any, 70, [.. TakeTurns(best[2..5], turn), best[1], best[0], best[5]]);
+            Relief(inning, lead, any, any, 70, [.. TakeTurns(best[2..], turn), best[1], best[0]]);
         }
-        Relief(any, any, any, any, 20, middle);
-        Relief(any, any, any, any, any, last);
+        // When nobody is rested enough for this, the man on the mound stays.
+        Relief(any, any, any, any, 30, middle);
 
         // Somebody for his place who bats from the better side may be a little weaker; otherwise he must be as good.
         var batters = output.Table("BatterChangeCondition", 9);

@@ -67,6 +67,10 @@ partial class GameAct
     static float StatGain(Player candidate, Player current, PlayerStat stat) =>
         candidate.playerAttribute.GetStat(stat) - current.playerAttribute.GetStat(stat);
 
+    /// <summary>What he is worth at a position: half of it where he knows only half.</summary>
+    static float FieldingAt(PlayerPosition position, Player player) =>
+        player.playerAttribute.GetStat(PlayerStat.D_Defense) * player.playerBase.GetCompetence(position) / 100;
+
     static bool IsWithin(float gain, int maxLoss, int maxGain) =>
         (maxLoss == any || -gain <= maxLoss) && (maxGain == any || gain <= maxGain);
 
@@ -197,7 +201,9 @@ partial class GameAct
                 // The seventh entry names a starter, whom only an all-star game may bring in.
                 if (team.pitchers.ElementAtOrDefault(place + staffOffset) is not { isChangable: true, isLineupSubPlayer: true } candidate)
                     continue;
-                if ((row.stamina == any || candidate.stamina >= row.stamina) && (int)candidate.playerBase.conditionState >= row.condition)
+                // In percent of his own: a reliever who tires soon may be as fresh as any.
+                bool isFresh = row.stamina == any || candidate.staminaRate * 100 >= row.stamina;
+                if (isFresh && (int)candidate.playerBase.conditionState >= row.condition)
                     return candidate;
             }
         }
@@ -261,13 +267,14 @@ partial class GameAct
         if (gm.attackTeam.curBatter is not { batterRec.AB: > 0, isLineupPitcher: false } batter)
             return null;
         bool? facesLefty = gm.defenseTeam.pitcher?.playerBase.isLeftThrowHand;
+        bool hasBetterSide = batter.playerBase.isLeftHit != facesLefty;
         foreach (var row in BatterChangeConditionTBL.GetData())
         {
             if (!IsEnabledMode(gm, row.mode, row.mode_sub))
                 continue;
             foreach (var candidate in Bench(gm.attackTeam, row.condition, row.same_position ? batter.batterPos : null))
             {
-                bool fitsHand = !row.diff_hand || candidate.playerBase.isLeftHit != facesLefty;
+                bool fitsHand = !row.diff_hand || (!hasBetterSide && candidate.playerBase.isLeftHit != facesLefty);
                 bool fitsContact = IsWithin(StatGain(candidate, batter, PlayerStat.B_Contact), row.contact_gap_min, row.contact_gap_max);
                 if (
                     fitsHand
@@ -299,6 +306,8 @@ partial class GameAct
 
     static Player? GetRunnerChange(GameManager gm, out Player? outPlayer)
     {
+        // Points of speed. A tenth of a second from base to base is not worth a man of the bench.
+        const int leastSpeedGain = 8;
         foreach (var row in RunnerChangeConditionTBL.GetData())
         {
             outPlayer = RunnerOn(gm, row.runner_base);
@@ -307,7 +316,8 @@ partial class GameAct
             foreach (var candidate in Bench(gm.attackTeam, row.condition, row.same_position == 1 ? outPlayer.batterPos : null))
             {
                 float gain = StatGain(candidate, outPlayer, PlayerStat.R_Steal);
-                if (IsWithin(gain, 0, row.running_sense_gap_max) && IsWithin(gain, 0, row.steal_sense_gap_max))
+                bool isFaster = candidate.playerBase.GetRunSpeed() - outPlayer.playerBase.GetRunSpeed() >= leastSpeedGain;
+                if (isFaster && IsWithin(gain, 0, row.running_sense_gap_max) && IsWithin(gain, 0, row.steal_sense_gap_max))
                     return candidate;
             }
         }
@@ -336,11 +346,11 @@ partial class GameAct
             if (outPlayer is not { batterRec.AB: > 0 } || IsChanging(outPlayer))
                 continue;
             foreach (var candidate in Bench(gm.defenseTeam, row.condition, row.same_position == 1 ? position : null))
-                if (
-                    !IsChanging(candidate)
-                    && IsWithin(StatGain(candidate, outPlayer, PlayerStat.D_Defense), row.defense_gap_min, row.defense_gap_max)
-                )
+            {
+                float gain = FieldingAt(position, candidate) - FieldingAt(position, outPlayer);
+                if (!IsChanging(candidate) && IsWithin(gain, row.defense_gap_min, row.defense_gap_max))
                     return candidate;
+            }
         }
         return outPlayer = null;
 
