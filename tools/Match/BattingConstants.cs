@@ -157,7 +157,7 @@ sealed class BattingConstants : Topic
     static readonly Sheet<AddBatterData> growth = new()
     {
         // Bunts: force, then degrees, then percent of fouls.
-        { Add_NormalBuntedSpeedMin_Max, -70 },
+        { Add_NormalBuntedSpeedMin_Max, -20 },
         { Add_NormalBuntedSpeedMin_Min, -30 },
         // The inner end of a bunt's direction: the better hit closer to the line.
         { Add_NormalBuntedAngleLMin_Max, -42 },
