@@ -31,6 +31,7 @@ static class MatchBench
         var faults = new List<Fault>();
         var steps = new StepTimes();
         var sights = new PlaySights();
+        var choices = new PlayChoices();
         var clock = new Stopwatch();
         int broken = 0,
             brokenInPlay = 0;
@@ -44,7 +45,14 @@ static class MatchBench
             // As loading ends in the window.
             GC.Collect();
             clock.Start();
-            steps.Measure(stage, sights.Look);
+            steps.Measure(
+                stage,
+                state =>
+                {
+                    sights.Look(state);
+                    choices.Look(state);
+                }
+            );
             clock.Stop();
             broken += stage.watcher.faults.Count > 0 ? 1 : 0;
             brokenInPlay += stage.watcher.faults.Exists(static fault => !fault.isOnlyLooks) ? 1 : 0;
@@ -61,6 +69,8 @@ static class MatchBench
         Console.WriteLine($"broken-beyond-looks {brokenInPlay}");
         PrintRates(played, tied, simulated);
         sights.Print(count);
+        choices.Print(count);
+        EyeTrial.Print();
         Console.WriteLine(FormattableString.Invariant($"seconds-a-match {clock.Elapsed.TotalSeconds / count:F2}"));
         steps.Print();
         Directory.Delete(Host.dataFolder, true);
