@@ -99,10 +99,11 @@ public sealed partial class Servers : IDisposable
         for (int i = 0; i < connections.Count; i++)
         {
             var c = connections[i];
+            if (c.hasWaiting || ready.Contains(c.socket))
+                c.Receive(Handle);
+            // Only now: when this process has stood still, what it waits for has come long ago.
             if (Clock.preciseRealTime - c.waitingSince > receiveTimeoutSeconds)
                 c.Close();
-            else if (c.hasWaiting || ready.Contains(c.socket))
-                c.Receive(Handle);
         }
         connections.RemoveAll(SignOutIfClosed);
         ReportDisconnects();

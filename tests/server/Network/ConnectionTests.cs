@@ -56,6 +56,24 @@ public class ConnectionTests : ServerTest
     }
 
     [Fact]
+    public void Servers_that_stood_still_let_in_who_has_greeted_them_meanwhile()
+    {
+        float silence = 60;
+        using var client = new BareClient(
+            SERVER_TYPE.GSERVER,
+            servers.ports.game,
+            () =>
+            {
+                World.Step(silence);
+                silence = 0;
+                servers.Step(1);
+            }
+        );
+        servers.Step(1);
+        Assert.True(client.Greet());
+    }
+
+    [Fact]
     public void Who_asks_much_at_once_takes_turns_with_the_others()
     {
         using BareClient greedy = NewPlayer("1"),
