@@ -3,22 +3,33 @@ using Net;
 
 namespace Bench.Hands;
 
-/// <summary>What happens to the player from outside: slow answers, broken connections, new days, riches and ruin.</summary>
+/// <summary>What happens to the player from outside: slow answers, silent servers, broken connections, new days, riches and ruin.</summary>
 partial class RandomHands
 {
     /// <summary>The client notices a broken connection within this time.</summary>
     const double noticeSeconds = 3;
 
+    /// <summary>A hitch, one that the client waits for, and two that it must give up on.</summary>
+    static readonly int[] silences = [5, 20, 40, 120];
+
     int cuts,
+        silentTimes,
         lostAnswers,
         days,
         gifted,
         lateFrames;
     float serversOwed;
-    double cutAt = double.MinValue;
+    double troubledUntil,
+        silentUntil;
 
-    /// <summary>The next request breaks its connection.</summary>
-    bool cutsNextRequest;
+    /// <summary>The next request breaks its connection, or finds the servers silent.</summary>
+    bool cutsNextRequest,
+        silencesNextRequest;
+
+    /// <summary>A trouble may have left the client with other money, items or cards than the servers have.</summary>
+    bool doubtsGoods;
+
+    bool isSilent => Clock.preciseRealTime < silentUntil;
 
     static int account => UserInfo.Inst.accountID;
 
@@ -28,9 +39,11 @@ partial class RandomHands
             print($"{acts}. {text}");
         if (level != LogLevel.Error)
             return;
-        // That is how the client notes an answer that was lost with its connection.
-        if (text.StartsWith("Packet force unlock") && Clock.preciseRealTime < cutAt + noticeSeconds)
+        // That is how the client notes an answer that was lost with its connection, or didn't come in time.
+        if (Clock.preciseRealTime < troubledUntil && text.StartsWith("Packet force unlock"))
             lostAnswers++;
+        else if (Clock.preciseRealTime < troubledUntil && text.Contains("disorder", StringComparison.OrdinalIgnoreCase))
+            return;
         else
             findings.Error(text);
     }
@@ -38,10 +51,15 @@ partial class RandomHands
     void StepServers()
     {
         serversOwed += frame;
-        if (lateFrames-- > 0)
+        if (lateFrames-- > 0 || isSilent)
             return;
         if (cutsNextRequest && Packet.IsDisorder(0))
             Cut(SERVER_TYPE.GSERVER, random.Next(2) == 0);
+        if (silencesNextRequest && Packet.IsDisorder(0))
+        {
+            FallSilent();
+            return;
+        }
         stepServers(serversOwed);
         serversOwed = 0;
     }
@@ -72,6 +90,12 @@ partial class RandomHands
             case < 175:
                 ChangeFortune(random.Next(4) > 0);
                 break;
+            case < 183:
+                silencesNextRequest = true;
+                break;
+            case < 185:
+                FallSilent();
+                break;
         }
     }
 
@@ -86,10 +110,41 @@ partial class RandomHands
 
     void NoteCut(string what)
     {
+        cutsNextRequest = false;
+        cuts++;
+        NoteTrouble(what, 0);
+    }
+
+    /// <summary>The servers stand still, like a stopped process, and then go on with all that has come meanwhile.</summary>
+    void FallSilent()
+    {
+        int seconds = Any(silences);
+        silencesNextRequest = false;
+        silentTimes++;
+        waitsSince = Clock.preciseRealTime;
+        silentUntil = waitsSince + seconds;
+        NoteTrouble($"the servers are silent for {seconds} seconds", seconds);
+    }
+
+    void NoteTrouble(string what, double seconds)
+    {
         Tell(what);
         curiosity.LoseTrack();
-        (cutAt, cutsNextRequest) = (Clock.preciseRealTime, false);
-        cuts++;
+        troubledUntil = Math.Max(troubledUntil, Clock.preciseRealTime + seconds + noticeSeconds);
+        doubtsGoods = true;
+    }
+
+    /// <summary>Once the player is in the lobby again, he must see what a new login would show him.</summary>
+    void CompareGoods()
+    {
+        if (!doubtsGoods || !isInLobby || isSilent || Packet.IsDisorder(0) || NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
+            return;
+        doubtsGoods = false;
+        int who = account;
+        string shown = Holdings.Shown(),
+            stored = servers.Get(() => SteppedServers.GoodsOf(who));
+        if (shown != stored)
+            findings.Fault($"the player sees other goods than he has\n  he sees {shown}\n  he has  {stored}");
     }
 
     void Skip(TimeSpan span)
@@ -121,7 +176,7 @@ partial class RandomHands
         Host.isQuitting = false;
         Until(static () => !Scenes.isReplacing && !Packet.IsDisorder(0), noticeSeconds);
         Frames(2);
-        cutAt = Clock.preciseRealTime;
+        troubledUntil = Math.Max(troubledUntil, Clock.preciseRealTime + noticeSeconds);
         Pylon.View.Shut();
         MessagePopupUI.main?.SetActive(false);
         AppScene.Load(SceneType.LoginScene, true);

@@ -7,6 +7,9 @@ partial class RandomHands
 {
     /// <summary>Less than the client's own patience, so that an answer that never comes is found too.</summary>
     const double longestWait = 25;
+
+    /// <summary>When the servers are silent the client gives up by then, and says so.</summary>
+    const double longestSilentWait = 35;
     const int errandOdds = 60,
         firstErrandAt = 1500,
         mostStepsHome = 120,
@@ -33,7 +36,7 @@ partial class RandomHands
         // Nothing answers a game that its user has just quit.
         if (!isWaiting || Host.isQuitting)
             waitsSince = Clock.preciseRealTime;
-        else if (Clock.preciseRealTime - waitsSince > longestWait)
+        else if (Clock.preciseRealTime - waitsSince > (Clock.preciseRealTime < troubledUntil ? longestSilentWait : longestWait))
         {
             findings.Fault($"the waiting screen does not end in {AppScene.sceneType}");
             WaitingUI.Break();

@@ -7,7 +7,7 @@ namespace Bench.Hands;
 
 /// <summary>
 /// Someone who presses, drags and types at random all over the game, without a window and against the real servers, while
-/// connections break and days pass. Run it as "hands N [SEED]".
+/// connections break, servers fall silent and days pass. Run it as "hands N [SEED]".
 /// </summary>
 public sealed partial class RandomHands
 {
@@ -61,7 +61,10 @@ public sealed partial class RandomHands
         stepServers = servers.Get(() => SteppedServers.Start(home, onError));
     }
 
-    [Command("hands", "N [SEED [LOG-FROM]]: random presses, keys and texts in all scenes, with broken connections and skipped days")]
+    [Command(
+        "hands",
+        "N [SEED [LOG-FROM]]: random presses, keys and texts in all scenes, with broken connections, silent servers and skipped days"
+    )]
     static int Run(string[] args)
     {
         int count = args.Length > 1 ? int.Parse(args[1]) : 10_000,
@@ -117,6 +120,7 @@ public sealed partial class RandomHands
             Act();
             Pause();
             WatchTheWay();
+            CompareGoods();
             if (acts < reportAt)
                 continue;
             reportAt += reportEvery;
@@ -124,7 +128,8 @@ public sealed partial class RandomHands
         }
         findings.Summarize();
         print($"{acts} acts, {presses} of them presses, on {curiosity.controlsUsed} controls; {Clock.realTime / 3600:0.0} hours of play");
-        print($"{cuts} broken connections, {lostAnswers} answers lost with them, {days} days skipped, {waysHome} ways back to the lobby");
+        print($"{cuts} broken connections, {silentTimes} silences of the servers, {lostAnswers} answers lost with them");
+        print($"{days} days skipped, {waysHome} ways back to the lobby");
     }
 
     void Act()

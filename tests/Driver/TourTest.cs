@@ -1,7 +1,5 @@
+using Bench;
 using Engine;
-using Net;
-using Server;
-using static Net.GProtocol;
 using Language = Option.Language.Type;
 
 namespace Tests.Driver;
@@ -44,32 +42,8 @@ public abstract class TourTest<T> : EngineTest
         var tour = new T();
         tour.Run(user, look);
         if (tour.endsAsStored)
-            AssertShownIsStored(servers.servers);
-    }
-
-    /// <summary>The money, items and cards that the player has been told of, step by step, are those that a new login would bring.</summary>
-    static void AssertShownIsStored(Servers servers)
-    {
-        List<Event> stored = [];
-        servers.Run((Probe p) => stored = UserData.Load(p.db, p.me), UserInfo.Inst.accountID);
-        var user = stored.OfType<E_LOAD_USERDATA>().Single();
-        var shown = UserInfo.Inst;
-        Assert.Equal(
-            (user.gold, user.cash, user.training, user.potential, user.mileage),
-            (shown.gold, shown.cash, shown.training, shown.potential, shown.mileage)
-        );
-        Assert.Equal(
-            stored.OfType<E_LOAD_ITEMDATA>().Single().items.Select(item => (item.itemTID, item.count)).Order(),
-            shown.items.all.Select(item => (item.tID, item.count)).Order()
-        );
-        Assert.Equal(
-            stored
-                .OfType<E_LOAD_PLAYERDATA>()
-                .SelectMany(e => e.cards)
-                .Select(card => (card.nCardUID, card.nCardTID, card.Enchant, card.isLock))
-                .Order(),
-            shown.team.players.GetPlayers().Select(card => (card.cardUID, card.cardTID, card.enchant, card.isLock)).Order()
-        );
+            // What the player has been told, step by step, is what a new login would bring.
+            Assert.Equal(Holdings.Stored(servers.servers, UserInfo.Inst.accountID), Holdings.Shown());
     }
 }
 
