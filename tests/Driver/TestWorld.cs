@@ -73,6 +73,9 @@ public sealed class TestWorld : IDisposable
         servers.Do(() => ServerSide.Restart(folder));
     }
 
+    /// <summary>The servers stand still for so long, like a stopped process, and then go on with all that has come meanwhile.</summary>
+    public void StopServers(float seconds) => servers.Do(() => ServerSide.silence = seconds);
+
     /// <summary>A player with a new team who stands in the lobby.</summary>
     public Player EnterLobby(string name, int teamTID = 1)
     {
@@ -139,6 +142,10 @@ static class ServerSide
 {
     static readonly List<string> errors = [];
     static ContentServer content = null!;
+    static float owed;
+
+    /// <summary>The seconds for which the servers stand still; 0 while they run.</summary>
+    public static float silence;
 
     public static Servers servers { get; private set; } = null!;
     public static Db db => servers.db;
@@ -158,8 +165,12 @@ static class ServerSide
         servers = Servers.Start(home);
         return static () =>
         {
-            World.Step(ScreenUser.frame);
+            owed += ScreenUser.frame;
+            if (owed < silence)
+                return;
+            World.Step(owed);
             servers.Step();
+            owed = silence = 0;
         };
     }
 

@@ -52,4 +52,24 @@ public class CatalogueTests
                 Assert.Equal("A_" + name[2..], entry.body.BaseType!.GetGenericArguments()[0].Name);
         }
     }
+
+    /// <summary>Else the client would go on with old totals when the answer is lost.</summary>
+    [Fact]
+    public void An_answer_that_brings_money_or_items_does_not_belong_to_a_safe_request()
+    {
+        var safe = Catalogue.all.Where(static entry => entry.isSafe).Select(static entry => entry.body.Name).ToHashSet();
+        Assert.Empty(
+            Catalogue
+                .all.Select(static entry => entry.body)
+                .Where(body => body.IsSubclassOf(typeof(Answer)) && safe.Contains("R_" + body.Name[2..]) && BringsGoods(body, []))
+                .Select(static body => body.Name)
+        );
+    }
+
+    static bool BringsGoods(Type type, HashSet<Type> seen) =>
+        type == typeof(ItemRow)
+        || type.IsGenericType && type.GetGenericArguments().Any(part => BringsGoods(part, seen))
+        || type.IsAssignableTo(typeof(IFields))
+            && seen.Add(type)
+            && type.GetFields().Any(field => field.Name is "gold" or "cash" || BringsGoods(field.FieldType, seen));
 }

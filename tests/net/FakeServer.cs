@@ -15,6 +15,9 @@ sealed class FakeServer : IDisposable
     /// <summary>Messages by their names, a list for each read that brought any.</summary>
     public List<string[]> batches { get; } = [];
     public bool accepts = true;
+
+    /// <summary>It takes connections, as the system does for a process that stands still, but does nothing with them.</summary>
+    public bool isSilent;
     public int port => ((IPEndPoint)listener.LocalEndpoint).Port;
     public SERVER_TYPE server { get; }
     public bool isConnected => socket != null;
@@ -27,11 +30,15 @@ sealed class FakeServer : IDisposable
 
     public void Step()
     {
+        if (isSilent)
+            return;
         if (socket == null)
         {
             if (!listener.Pending())
                 return;
             socket = listener.AcceptSocket();
+            // The system would hold answers back for some milliseconds, in which a test's clock runs far.
+            socket.NoDelay = true;
             packets = new();
         }
         if (socket.Poll(0, SelectMode.SelectRead) && socket.Available == 0)
@@ -46,6 +53,8 @@ sealed class FakeServer : IDisposable
         while (packets.Take(out var packet))
         {
             names.Add(new Packet.Tag(server, packet.type).ToString());
+            if (packet.type == (ushort)PROTOCOL_SYSTEM.HEART_BEAT)
+                Send(packet.type, [0, 0, 0, 0]);
             if (packet.type != (ushort)PROTOCOL_SYSTEM.NET_CONNECT)
                 continue;
             packets.cipher = new AESCipher(packet.body[17..33]);

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Engine;
 using Net;
 
@@ -82,6 +84,9 @@ public class NetworkTests : EngineTest, INetworkAction
     }
 
     void INetworkAction.GoToMenuScene() => calls.Add("menu");
+
+    void INetworkAction.OnRequestsLost(SERVER_TYPE server, List<Packet.Tag> requests) =>
+        calls.Add($"{server} lost {string.Join(' ', requests)}");
 
     void INetworkAction.GoToLoginScene(bool force) => calls.Add($"login {force}");
 
@@ -271,7 +276,7 @@ public class NetworkTests : EngineTest, INetworkAction
         );
         game.Send((ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, [0, 0, 0, 0, 0, 5, 0, 0, 0, 8, 0, 0, 0]);
         StepUntil(() => game.batches.Count == 3);
-        Assert.Equal(["break"], calls);
+        Assert.Equal(["GSERVER lost R_USER_LOGIN", "break"], calls);
         Assert.Equal(8, net.FindTicket(SERVER_TYPE.GSERVER)!.LoginToken);
     }
 
@@ -359,23 +364,105 @@ public class NetworkTests : EngineTest, INetworkAction
         Assert.Equal(["club CSERVER False", "match ASERVER True"], results.Order());
     }
 
+    void Wait(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += ScreenUser.frame)
+            Step();
+    }
+
     [Fact]
-    public void An_answer_that_never_comes_frees_the_player()
+    public void An_answer_that_never_comes_counts_as_a_lost_connection()
     {
         Connect(game);
         GProtocol.OnSend_R_USER_LOGIN();
-        for (int i = 0; i < 1000; i++)
-            Step();
+        Wait(20);
         GProtocol.OnSend_R_CHEAT_KEY("x");
-        for (int i = 0; i < 1400; i++)
-            Step();
+        Wait(28);
         Assert.Empty(calls);
         Assert.Equal(2, waiting.activeCount);
-        for (int i = 0; i < 200; i++)
-            Step();
-        Assert.Equal(["disorder"], calls);
-        Assert.Equal(0, waiting.activeCount);
+        Wait(4);
+        // Told while it is still known what was asked, for the user's data may have changed.
+        Assert.Equal(["disorder", "GSERVER lost R_USER_LOGIN R_CHEAT_KEY"], calls);
+        Assert.Equal((0, true), (waiting.activeCount, popup.isActive));
+        Assert.False(game.isConnected, "An answer after all this time must reach nobody.");
         Assert.Equal(3, TakeErrors().Length);
+    }
+
+    [Fact]
+    public void A_silent_server_is_given_up_also_when_it_owes_no_answer()
+    {
+        Connect(game);
+        game.isSilent = true;
+        Wait(25);
+        game.isSilent = false;
+        Wait(60);
+        Assert.False(popup.isActive);
+        game.isSilent = true;
+        Wait(25);
+        Assert.False(popup.isActive);
+        Wait(20);
+        Assert.True(popup.isActive);
+
+        // The one who answers the question waits for a limited time, and sees that he waits.
+        for (int i = 0; i < 2; i++)
+        {
+            popup.OnOk();
+            Wait(14);
+            Assert.Equal((false, 1), (popup.isActive, waiting.activeCount));
+            Wait(2);
+            Assert.Equal((true, 0), (popup.isActive, waiting.activeCount));
+        }
+    }
+
+    public enum Host
+    {
+        Asleep,
+        DropsPackets,
+        Refuses,
+        HangsUp,
+    }
+
+    /// <summary>For a lost session too, whose question comes back.</summary>
+    [Theory]
+    [InlineData(Host.Asleep, 15)]
+    [InlineData(Host.DropsPackets, 15)]
+    [InlineData(Host.Refuses, 0)]
+    [InlineData(Host.HangsUp, 0)]
+    public void An_attempt_to_connect_fails_in_time_whoever_is_there(Host host, float seconds)
+    {
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start(1);
+        if (host is Host.DropsPackets or Host.HangsUp)
+            net.UpdateAddress(SERVER_TYPE.GSERVER, "localhost", (ushort)((IPEndPoint)other.LocalEndpoint).Port);
+        List<Socket> crowd = [];
+        // A full queue: the system lets further calls go unanswered.
+        for (int i = 0; host == Host.DropsPackets && i < 4; i++)
+        {
+            crowd.Add(new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
+            _ = crowd[i].ConnectAsync(other.LocalEndpoint);
+        }
+        (game.isSilent, game.accepts) = (host == Host.Asleep, host != Host.Refuses);
+        NetworkResult? result = null;
+        for (int attempt = 0; attempt < 2; attempt++)
+        {
+            result = null;
+            double start = Clock.preciseRealTime;
+            net.ConnectToServerEx(r => result = r, SERVER_TYPE.GSERVER);
+            while (result == null && Clock.preciseRealTime < start + 20)
+            {
+                // A usual frame gives a connection its time, but this one never comes.
+                if (host == Host.DropsPackets)
+                    World.Step(ScreenUser.frame);
+                else
+                    Step();
+                if (host == Host.HangsUp && other.Pending())
+                    other.AcceptSocket().Dispose();
+            }
+            Assert.False(result?.bResult ?? true);
+            Assert.InRange(Clock.preciseRealTime - start, seconds, seconds + 1);
+        }
+        Assert.False(popup.isActive, "There was no connection that could be lost.");
+        crowd.ForEach(static one => one.Dispose());
     }
 
     public override void Dispose()

@@ -92,7 +92,8 @@ public class PlayedSeasonTests : SeasonTest
             hands.StartGame("Watch");
             user.Until("a substitution", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE));
             user.LoseAnswer(PROTOCOL_TYPE.A_MATCH_PLAYER_CHANGE);
-            hands.Settle();
+            user.Press("MessagePopupUI/Ok");
+            hands.Enter();
             hands.ResumeGame();
             hands.WaitForMatch();
             Assert.NotEmpty(

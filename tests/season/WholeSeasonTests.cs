@@ -119,30 +119,6 @@ public class WholeSeasonTests : SeasonTest
     }
 
     [Fact]
-    public void A_report_whose_answer_is_lost_is_sent_again_and_counts_once()
-    {
-        player.Do(static () =>
-        {
-            hands.StartGame("Quick");
-            user.LoseAnswer(PROTOCOL_TYPE.A_SEASON_MATCHEND_Q);
-            var scene = (SeasonScene)AppScene.scene!;
-            scene.sceneProtocol!.Initialize(scene);
-        });
-        long gold = storedGold;
-        Assert.Equal(1, storedGames);
-        player.Do(static () =>
-        {
-            user.Press("MessagePopupUI/Ok");
-            hands.WaitForResult();
-            Assert.Equal(tickets - 1, Season.Utility.GetHoldingQuickTicketCount());
-        });
-        Assert.Equal((gold, gold), (storedGold, shownGold));
-        AssertOnlyNetworkErrors();
-        player.Do(static () => hands.LeaveResult());
-        Assert.Equal(Season.Config.dayMaxMatchCount, storedGames);
-    }
-
-    [Fact]
     public void A_round_that_was_left_half_reported_is_finished_after_a_restart()
     {
         player.Do(static () =>
@@ -165,7 +141,12 @@ public class WholeSeasonTests : SeasonTest
     [InlineData(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, false)]
     [InlineData(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, true)]
     [InlineData(PROTOCOL_TYPE.R_SEASON_MATCHEND_AI, true)]
-    public void Servers_that_end_between_a_report_and_its_answer_lose_no_game_and_count_none_twice(PROTOCOL_TYPE report, bool isStored)
+    [InlineData(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, true, false)]
+    public void A_report_that_is_never_answered_loses_no_game_and_counts_none_twice(
+        PROTOCOL_TYPE report,
+        bool isStored,
+        bool serversEnd = true
+    )
     {
         int request = (int)report;
         player.Do(() =>
@@ -182,15 +163,31 @@ public class WholeSeasonTests : SeasonTest
             else
                 Driver.ScreenUser.Frame();
         });
-        world.RestartServers();
+        if (serversEnd)
+            world.RestartServers();
         Assert.Equal(isStored, storedGames > 0);
-        player.Do(static () =>
+        player.Do(() =>
         {
             user.Press("MessagePopupUI/Ok");
+            // His own game may have paid him.
+            if (request == (int)PROTOCOL_TYPE.R_SEASON_MATCHEND_Q)
+                user.Press("LoginComplete");
             user.WaitFor("MainMenuSceneUI");
+        });
+        Assert.Equal(storedGold, shownGold);
+        player.Do(() =>
+        {
             Assert.False(user.Sees("MessagePopupUI"));
             hands.OpenDoor();
-            user.Until("the round goes on", static () => season.IsStatus(Status.MatchFinish));
+            if (isStored)
+                user.Until("the round goes on", static () => season.IsStatus(Status.MatchFinish));
+            else
+            {
+                // Nobody has seen how it ended.
+                hands.Settle();
+                hands.StartGame("Quick");
+                hands.WaitForResult();
+            }
             hands.TurnPages(Page.MatchResult, "SeasonMatchResultSceneUI");
             Assert.Equal((2, tickets - 1), (season.roundNumber, Season.Utility.GetHoldingQuickTicketCount()));
         });

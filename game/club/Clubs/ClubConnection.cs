@@ -61,6 +61,8 @@ public static class ClubConnection
     /// <summary>Tells the user that no answer will come, unless it was only the login that waited for one.</summary>
     public static void OnRequestLost()
     {
+        // The login goes on beside the scenes: nobody misses its answer.
+        Packet.Unlock(PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN);
         if (isSignedIn)
             MessagePopupUI.Open(MsgType.Ok, null, noticeText, lostText);
     }

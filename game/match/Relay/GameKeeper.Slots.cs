@@ -21,12 +21,6 @@ partial class GameKeeper
     public static Func<HRDerbyRound, Result>? onSendHrMatchEnd { get; set; }
     static Func<PacketReader, Result>? onRecvHrMatchEnd { get; set; }
 
-    /// <summary>The match stands still until a substitution or a step of the derby has been answered.</summary>
-    static bool isAnswerDue;
-
-    /// <summary>Told when that answer won't come.</summary>
-    public static Action? onAnswerLost { get; set; }
-
     /// <summary>Binds the slots to the server in charge of a game mode.</summary>
     public static void Link(GameMode mode)
     {
@@ -67,30 +61,7 @@ partial class GameKeeper
         onRecvInningChange = onRecvPlayerChange = onRecvMatchStyle = onRecvHrMatchStart = onRecvHrMatchEnd = null;
         onSendHrMatchStart = onSendHrMatchEnd = null;
         (onSendPlayerChange, onSendMatchStyle, onSendHrMatchPlay) = (null, null, null);
-        isAnswerDue = false;
         UnPauseInningChange();
-    }
-
-    /// <summary>The network has given up on all open requests.</summary>
-    public static void OnAnswersLost()
-    {
-        UnPauseInningChange();
-        if (!isAnswerDue)
-            return;
-        isAnswerDue = false;
-        onAnswerLost?.Invoke();
-    }
-
-    static bool? Asked(Result? sent)
-    {
-        isAnswerDue |= sent is { isOK: true };
-        return sent?.isOK;
-    }
-
-    static bool? Answered(Func<PacketReader, Result>? read, PacketReader reader)
-    {
-        isAnswerDue = false;
-        return read?.Invoke(reader).isOK;
     }
 
     /// <summary>The next half inning waits for the server's answer.</summary>
@@ -103,7 +74,7 @@ partial class GameKeeper
     public static bool OnSend_INGAME_GAMEEND() => onSendGameEnd?.Invoke().isOK ?? true;
 
     public static bool OnSend_INGAME_PLAYER_CHANGE(FieldType side, List<ChangeData> datas) =>
-        Asked(onSendPlayerChange?.Invoke(side, datas)) ?? true;
+        onSendPlayerChange?.Invoke(side, datas).isOK ?? true;
 
     /// <summary>A request that could not be sent does not hold the match.</summary>
     public static bool OnSend_INGAME_INNING_CHANGE()
@@ -116,20 +87,20 @@ partial class GameKeeper
 
     public static bool OnRecv_INGAME_INNING_CHANGE(PacketReader reader) => onRecvInningChange?.Invoke(reader).isOK ?? true;
 
-    public static bool OnRecv_INGAME_PLAYER_CHANGE(PacketReader reader) => Answered(onRecvPlayerChange, reader) ?? true;
+    public static bool OnRecv_INGAME_PLAYER_CHANGE(PacketReader reader) => onRecvPlayerChange?.Invoke(reader).isOK ?? true;
 
     public static bool OnRecv_INGAME_STYLE_CHANGE(PacketReader reader) => onRecvMatchStyle?.Invoke(reader).isOK ?? true;
 
-    public static bool OnSend_INGAME_HR_MATCHSTART(HRDerbyRound round) => Asked(onSendHrMatchStart?.Invoke(round)) ?? false;
+    public static bool OnSend_INGAME_HR_MATCHSTART(HRDerbyRound round) => onSendHrMatchStart?.Invoke(round).isOK ?? false;
 
-    public static bool OnRecv_INGAME_HR_MATCHSTART(PacketReader reader) => Answered(onRecvHrMatchStart, reader) ?? false;
+    public static bool OnRecv_INGAME_HR_MATCHSTART(PacketReader reader) => onRecvHrMatchStart?.Invoke(reader).isOK ?? false;
 
     public static bool OnSend_INGAME_HR_MATCHPLAY(float playSeconds, HRDerbyRound round) =>
         onSendHrMatchPlay?.Invoke(playSeconds, round).isOK ?? false;
 
-    public static bool OnSend_INGAME_HR_MATCHEND(HRDerbyRound round) => Asked(onSendHrMatchEnd?.Invoke(round)) ?? false;
+    public static bool OnSend_INGAME_HR_MATCHEND(HRDerbyRound round) => onSendHrMatchEnd?.Invoke(round).isOK ?? false;
 
-    public static bool OnRecv_INGAME_HR_MATCHEND(PacketReader reader) => Answered(onRecvHrMatchEnd, reader) ?? false;
+    public static bool OnRecv_INGAME_HR_MATCHEND(PacketReader reader) => onRecvHrMatchEnd?.Invoke(reader).isOK ?? false;
 
     // Nothing in the game uses this.
     public static bool OnSend_INGAME_STYLE_CHANGE(PlayStyle style) => onSendMatchStyle?.Invoke(style).isOK ?? true;

@@ -24,8 +24,8 @@ public abstract class Request<A> : Request
     where A : Answer, new();
 
 /// <summary>
-/// R_: its answer may get lost. It changes nothing that the user owns, or is asked again and answered as before. After any other
-/// request the client has to load the user's data anew.
+/// R_: its answer may get lost, for it changes nothing that the user owns. After any other request the client has to load the user's
+/// data anew.
 /// </summary>
 public abstract class SafeRequest<A> : Request<A>, ISafeRequest
     where A : Answer, new();

@@ -87,11 +87,7 @@ public sealed class NetworkActionDelegate : INetworkAction
 
     public void OnReconnectMode(Action? reconnect) => reconnect?.Invoke();
 
-    public void OnPacketDisorder()
-    {
-        Log.Error("=== OnPacketDisorder ===");
-        Match.GameKeeper.OnAnswersLost();
-    }
+    public void OnPacketDisorder() => Log.Error("=== OnPacketDisorder ===");
 
     public void OnException(string text) => Log.Error(text);
 }

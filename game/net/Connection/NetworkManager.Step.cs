@@ -7,12 +7,28 @@ partial class NetworkManager
     public NetworkAction? frameUpdate(double now)
     {
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
+        {
             Read(server);
+            LimitAttempt(server, now);
+        }
         Send(NetworkSystemQ, true);
         Send(NetworkSendQ, false);
         HeartBeat(now);
         lock (queues)
             return NetworkActionQ.TryDequeue(out var next) ? next : null;
+    }
+
+    /// <summary>Whoever is called may be asleep, or no server at all: the user must not wait for him for ever.</summary>
+    void LimitAttempt(SERVER_TYPE server, double now)
+    {
+        if (Slot(server) is not { } socket || socket.m_eConnectStatus == CONNECTION_STATUS.eCS_AUTH && !IsReconnect(server))
+            return;
+        if (socket.fConnectEnd <= 0)
+            socket.fConnectEnd = now + connectTimeout;
+        if (now <= socket.fConnectEnd)
+            return;
+        Log.Warning($"#Network Connect Timeout {server}");
+        Lose(server);
     }
 
     void Read(SERVER_TYPE server)
@@ -38,6 +54,7 @@ partial class NetworkManager
                 int got = socket.Receive(socket.packets.Room(Math.Min(left, ushort.MaxValue)));
                 if (got == 0)
                     break;
+                socket.unansweredBeats = 0;
                 left -= got;
                 length += got;
                 socket.packets.Arrived(got);
@@ -172,6 +189,13 @@ partial class NetworkManager
         }
         if (now <= socket.fHeartBeat)
             return;
+        if (socket.unansweredBeats >= mostUnansweredBeats)
+        {
+            Log.Warning($"#Network Silence {server}");
+            Lose(server);
+            return;
+        }
+        socket.unansweredBeats++;
         Log.Info($"#Network Heart Beat !! {server}");
         var beat = PacketEx(PROTOCOL_SYSTEM.HEART_BEAT, PACKET_ENCRYPT_TYPE.pET_NONE);
         beat.Serialize(socket.rLatency);

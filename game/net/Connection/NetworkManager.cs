@@ -15,6 +15,12 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     const int mostWaiting = 1024;
     const float heartBeatPeriod = 10;
 
+    /// <summary>The server is gone when this many heartbeats in a row have brought nothing.</summary>
+    const int mostUnansweredBeats = 3;
+
+    /// <summary>The time for all that a connection takes, in seconds: finding the address, connecting, being accepted, resuming the session.</summary>
+    const double connectTimeout = 15;
+
     /// <summary>Guards the queues and the state of the connections against the thread that ends a connect.</summary>
     readonly object queues = new();
     readonly NetworkSocket?[] sockets = new NetworkSocket?[slots];
@@ -113,8 +119,11 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             host?.SetConnectCallback(server, callback);
         try
         {
-            var found = IPAddress.TryParse(address.IPAddress, out var literal) ? [literal] : Dns.GetHostAddresses(address.IPAddress);
-            var socket = new Socket(found[0].AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            // A name may stand for addresses of both kinds.
+            var socket = IPAddress.TryParse(address.IPAddress, out var literal)
+                ? new Socket(literal.AddressFamily, SocketType.Stream, ProtocolType.Tcp)
+                : new Socket(SocketType.Stream, ProtocolType.Tcp);
+            socket.NoDelay = true;
             var made = new NetworkSocket(server, socket);
             lock (queues)
             {
@@ -123,10 +132,12 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
                     Discard(NetworkSendQ, server);
                 sockets[(int)server] = made;
             }
-            var usable = found.Where(a => a.AddressFamily == socket.AddressFamily).ToArray();
-            socket.ConnectAsync(usable, address.Port).ContinueWith(t => OnConnected(made, socket, t.Exception), TaskScheduler.Default);
+            // It looks the name up, too, which may take long.
+            socket
+                .ConnectAsync(address.IPAddress, address.Port)
+                .ContinueWith(t => OnConnected(made, socket, t.Exception), TaskScheduler.Default);
         }
-        catch (Exception e) when (e is SocketException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception e) when (e is SocketException or ArgumentException)
         {
             Log.Warning($"#Network Connect Failed {server} : {e.Message}");
             Disconnect(server);
@@ -206,12 +217,13 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
                 queue.Enqueue(waiting);
     }
 
-    /// <summary>Closes a connection and queues the news.</summary>
-    void Lose(SERVER_TYPE server)
+    /// <summary>Closes a connection and queues the news. One that the server had not yet accepted is an attempt that has failed.</summary>
+    public void Lose(SERVER_TYPE server)
     {
+        bool isAttempt = Slot(server) is { m_eConnectStatus: not CONNECTION_STATUS.eCS_AUTH };
         Drop(server);
         lock (queues)
-            NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONDISCONNECT, server, false));
+            NetworkActionQ.Enqueue(new(isAttempt ? NETWORK_ACTION.eNET_ONCONNECT : NETWORK_ACTION.eNET_ONDISCONNECT, server, false));
     }
 
     // Sessions

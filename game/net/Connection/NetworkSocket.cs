@@ -21,8 +21,14 @@ public sealed class NetworkSocket(SERVER_TYPE serverType, Socket socket)
     public PacketStream packets { get; } = new() { cipher = new AESCipher() };
     public CONNECTION_STATUS m_eConnectStatus { get; set; }
 
+    /// <summary>When the attempt to connect is given up; 0 until the first step has seen it.</summary>
+    public double fConnectEnd;
+
     /// <summary>When the next heartbeat is due; 0 until the first is planned.</summary>
     public double fHeartBeat;
+
+    /// <summary>Heartbeats sent since the server was last heard.</summary>
+    public int unansweredBeats;
     public bool IsPauseConnectionState;
     public double fCheckTime,
         fLatencyCheckTime;

@@ -147,6 +147,7 @@ public sealed partial class g_NetManager : Component
 
     void OnReconnected(SERVER_TYPE server, PacketReader reader)
     {
+        WaitingUI.Active(false);
         if (reader.ReadByte() != 0)
         {
             manager.Disconnect(server);
@@ -168,11 +169,11 @@ public sealed partial class g_NetManager : Component
         Log.Warning($"###network disconnected!!! {server}");
         if (Packet.WaitingFor(server) is { Count: > 0 } lost)
             action?.OnRequestsLost(server, lost);
-        // The game server still answers when only the relay is gone.
-        if (server == SERVER_TYPE.ASERVER)
-            Packet.UnlockAll(server);
-        else
+        // The game server still answers when only another one is gone.
+        if (server == SERVER_TYPE.GSERVER)
             PacketChecker.UnlockAll();
+        else
+            Packet.UnlockAll(server);
         // The answers that it waits for may never come.
         WaitingUI.Break();
         if (server == SERVER_TYPE.GSERVER)
@@ -217,10 +218,19 @@ public sealed partial class g_NetManager : Component
         int port = NetworkSettings.server?.Port ?? ServerPorts.current.game;
         if (port > 0 && manager.FindAddress(server) is { } known && known.Port != port)
             manager.UpdateAddress(server, known.IPAddress, (ushort)port);
+        // Until the session is back or the question comes again.
+        WaitingUI.Active(true);
         manager.ConnectToServerEx(null, server);
     }
 
-    void OnPacketDisorder() => action?.OnPacketDisorder();
+    /// <summary>A server that owes an answer for so long counts as gone: if it wakes, what it then says must not reach anybody.</summary>
+    void OnPacketDisorder()
+    {
+        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
+            if (Packet.WaitingFor(server).Count > 0)
+                manager.Lose(server);
+        action?.OnPacketDisorder();
+    }
 
     // The application pauses, resumes and ends
 

@@ -369,7 +369,7 @@ partial class GProtocol
         static void ApplyRound(HRDerbyManager derby, int round) =>
             derby.ApplyInfo(round, derby.hrDerby.GetPlayerRound(round) is { isResult: false, userMatchCnt: > 1 });
 
-        public sealed class R_HR_END : SafeRequest<A_HR_END>;
+        public sealed class R_HR_END : Request<A_HR_END>;
 
         public sealed class A_HR_END() : NextRoundAnswer(isPostSeason: false)
         {

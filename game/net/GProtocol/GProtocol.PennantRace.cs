@@ -126,7 +126,9 @@ partial class GProtocol
 
     public static Result OnRecv_A_SEASON_MATCHEND_Q(PacketReader reader) => RecvQuickGame<A_SEASON_MATCHEND_Q>(reader);
 
-    public sealed class R_SEASON_MATCHEND_AI() : SimulatedGameEnd<A_SEASON_MATCHEND_AI>(isPostSeason: false, isUserGame: false);
+    public sealed class R_SEASON_MATCHEND_AI()
+        : SimulatedGameEnd<A_SEASON_MATCHEND_AI>(isPostSeason: false, isUserGame: false),
+            ISafeRequest;
 
     public sealed class A_SEASON_MATCHEND_AI() : NextRoundAnswer(isPostSeason: false);
 
@@ -151,7 +153,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Byte(ref type).Int(ref teamTID).Long(ref uniqueID);
     }
 
-    public sealed class R_SEASON_PENNENTRACE_END : SafeRequest<A_SEASON_PENNENTRACE_END>
+    public sealed class R_SEASON_PENNENTRACE_END : Request<A_SEASON_PENNENTRACE_END>
     {
         public List<AwardRow> awards = [];
 

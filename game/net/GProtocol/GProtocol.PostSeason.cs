@@ -176,7 +176,9 @@ partial class GProtocol
 
     public static Result OnRecv_A_POSTSEASON_MATCHEND_Q(PacketReader reader) => RecvQuickGame<A_POSTSEASON_MATCHEND_Q>(reader);
 
-    public sealed class R_POSTSEASON_MATCHEND_AI() : SimulatedGameEnd<A_POSTSEASON_MATCHEND_AI>(isPostSeason: true, isUserGame: false);
+    public sealed class R_POSTSEASON_MATCHEND_AI()
+        : SimulatedGameEnd<A_POSTSEASON_MATCHEND_AI>(isPostSeason: true, isUserGame: false),
+            ISafeRequest;
 
     public sealed class A_POSTSEASON_MATCHEND_AI() : NextRoundAnswer(isPostSeason: true);
 
@@ -185,7 +187,7 @@ partial class GProtocol
 
     public static Result OnRecv_A_POSTSEASON_MATCHEND_AI(PacketReader reader) => RecvComputerGame<A_POSTSEASON_MATCHEND_AI>(reader);
 
-    public sealed class R_POSTSEASON_END : SafeRequest<A_POSTSEASON_END>;
+    public sealed class R_POSTSEASON_END : Request<A_POSTSEASON_END>;
 
     public sealed class A_POSTSEASON_END : Answer
     {

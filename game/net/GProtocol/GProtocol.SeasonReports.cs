@@ -83,7 +83,7 @@ partial class GProtocol
         }
     }
 
-    public abstract class SimulatedGameEnd<A>(bool isPostSeason, bool isUserGame) : SafeRequest<A>
+    public abstract class SimulatedGameEnd<A>(bool isPostSeason, bool isUserGame) : Request<A>
         where A : Answer, new()
     {
         public GameReport report = new();
@@ -92,7 +92,7 @@ partial class GProtocol
     }
 
     /// <summary>The end of a game whose turns the server has kept.</summary>
-    public abstract class PlayedGameEnd<A> : SafeRequest<A>
+    public abstract class PlayedGameEnd<A> : Request<A>
         where A : Answer, new()
     {
         public long mvpUID;

@@ -26,34 +26,17 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
         table.Register(PROTOCOL_TYPE_AX.A_MATCH_INNING_CHANGE, OnRecv_A_INGAME_INNING_CHANGE);
         table.Register(PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE, OnRecv_A_INGAME_PLAYER_CHANGE);
         Match.Instance.matchProtocol?.RegisterRecvActions(table);
-        GameKeeper.onAnswerLost = OnAnswerLost;
     }
 
     public override void Destroy()
     {
         base.Destroy();
-        GameKeeper.onAnswerLost = null;
         // Nobody reads these answers any more, and their locks would block the next match.
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_INNING_CHANGE);
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE);
         Packet.Unlock(PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE);
         Packet.Unlock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE);
         Packet.UnlockAll(SERVER_TYPE.ASERVER);
-    }
-
-    /// <summary>Only the server knows what it has kept. A season game goes on from there; any other without the substitution.</summary>
-    static void OnAnswerLost()
-    {
-        if (gameMgr is not { } match)
-            return;
-        match.gameInterface.OnPause(false);
-        if (Match.Instance.MatchInfo.gameMode == GameMode.Season)
-        {
-            LeaveSeasonGame();
-            return;
-        }
-        match.gameAct.change.Clear();
-        match.SetGameState(GameStateType.Ready2Hit, true);
     }
 
     static void LeaveSeasonGame()

@@ -1,3 +1,4 @@
+using Bench;
 using Engine;
 using Shop;
 using static Manage.Utility;
@@ -97,6 +98,32 @@ public sealed class ShopScreenTests : WorldTest
             Assert.Equal(GetString(3000025), user.Read("ToastPopupUI/Message"));
             Assert.False(user.Sees("ShopGoodsBuyPopupUI"));
         });
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(40)]
+    public void A_purchase_that_finds_the_servers_silent_is_made_once_and_shown(int seconds)
+    {
+        long left = player.Get(static () => UserInfo.Inst.gold - ShopGoodsTBL.Find(scoutPack)!.price);
+        player.Do(static () => user.OpenGoods(scoutPack));
+        world.StopServers(seconds);
+        player.Do(() =>
+        {
+            user.timeoutSeconds = 60;
+            user.Press("ShopGoodsBuyPopupUI/Buy");
+            if (seconds < 30)
+                user.WaitFor("DraftOpenFxUI");
+            else
+            {
+                user.Press("MessagePopupUI/Ok");
+                user.Press("LoginComplete");
+                user.WaitFor("MainMenuSceneUI");
+            }
+        });
+        Assert.Equal(left, player.Get(static () => UserInfo.Inst.gold));
+        Assert.Equal(world.Server(static () => Holdings.Stored(servers, account)), player.Get(static () => Holdings.Shown()));
+        Assert.All(player.TakeErrors(), static error => Assert.Matches("[Dd]isorder|force unlock", error));
     }
 
     [Fact]
