@@ -20,11 +20,14 @@ sealed class TestServers : IDisposable
 
     bool isGameOver;
 
+    /// <summary>Like a stopped process: connections are made, and nobody answers.</summary>
+    public bool standsStill;
+
     public Db db => servers.db;
 
     public void Step()
     {
-        if (!isGameOver)
+        if (!isGameOver && !standsStill)
             servers.Step();
     }
 

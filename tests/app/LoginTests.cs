@@ -167,6 +167,43 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void AServerThatIsAsleepIsWaitedForAWhileAndTheGameCanBeLeftMeanwhile()
+    {
+        servers.standsStill = true;
+        user.Press("MessagePopupUI/Ok");
+        user.Until("it connects", static () => NetworkManager.Inst.HasConnection(SERVER_TYPE.GSERVER));
+        user.GoBack();
+        Assert.Equal("Quit", user.Read("MessagePopupUI/Ok"));
+        user.Press("MessagePopupUI/Cancel");
+        user.timeoutSeconds = 20;
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("can't be reached"));
+        servers.standsStill = false;
+        user.Press("MessagePopupUI/Ok");
+        user.Press("Guest");
+        user.WaitFor("Click to play");
+    }
+
+    [Fact]
+    public void WhoMeetsServersOfAnotherVersionIsToldAndMayTryAgain()
+    {
+        string own = Host.version;
+        var guest = new ScreenUser(() =>
+        {
+            Host.version = "0.9.0";
+            servers.Step();
+            Host.version = own;
+        });
+        guest.Press("MessagePopupUI/Ok");
+        guest.Press("Guest");
+        for (int i = 0; i < 2; i++)
+        {
+            guest.Until("he is told", () => guest.Sees("Message") && guest.Read("Message").Contains("another version"));
+            guest.Press("MessagePopupUI/Ok");
+        }
+        user.WaitFor("Click to play");
+    }
+
+    [Fact]
     public void WithoutAServerInTheConfigurationTheUserIsTold()
     {
         user.WaitFor("MessagePopupUI");

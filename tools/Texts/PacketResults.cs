@@ -101,25 +101,18 @@ sealed class PacketResults : Topic
     static void Answers<T>(CsvTable table, string server, ILookup<T, (int result, int text)> own)
         where T : struct, Enum
     {
-        foreach (var packet in Enum.GetValues<T>().Where(p => p.ToString().StartsWith("A_", StringComparison.Ordinal)))
+        bool isGameServer = typeof(T) == typeof(PROTOCOL_TYPE);
+        foreach (string packet in Enum.GetNames<T>().Where(static name => name.StartsWith("A_", StringComparison.Ordinal)))
         {
+            // Without a sign-in there is nothing to go on with: it begins again.
+            bool isSignIn = isGameServer && packet == nameof(PROTOCOL_TYPE.A_ACCOUNT_LOGIN);
             foreach (int result in common)
-            {
-                // A failed or missing sign-in leads back to the login.
-                bool leads =
-                    typeof(T) == typeof(PROTOCOL_TYPE)
-                    && (result == notSignedIn || packet.ToString() == nameof(PROTOCOL_TYPE.A_ACCOUNT_LOGIN));
-                table.Row(
-                    server,
-                    packet.ToString(),
-                    result,
-                    result == 0 ? didntWorkText : texts + result,
-                    0,
-                    leads ? (int)ContentsID._00001_Login : 0
-                );
-            }
-            foreach (var (result, text) in own[packet].Concat(ClubRefusals.Of(packet.ToString())))
-                table.Row(server, packet.ToString(), result, text, 0, 0);
+                Row(result, result == 0 ? didntWorkText : texts + result, isSignIn || isGameServer && result == notSignedIn);
+            foreach (var (result, text) in own[Enum.Parse<T>(packet)].Concat(ClubRefusals.Of(packet)))
+                Row(result, text, isSignIn);
+
+            void Row(int result, int text, bool leadsToLogin) =>
+                table.Row(server, packet, result, text, 0, leadsToLogin ? (int)ContentsID._00001_Login : 0);
         }
     }
 }

@@ -111,10 +111,10 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
         base.Destroy();
     }
 
+    /// <summary>Also while the login waits for something: it may be a server that is asleep.</summary>
     public override bool OnBack()
     {
-        if (isLoginComplete)
-            AppMaster.ShowGameExit();
+        AppMaster.ShowGameExit();
         return true;
     }
 
