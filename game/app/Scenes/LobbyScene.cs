@@ -50,7 +50,13 @@ public abstract class LobbyScene<TUI, TProtocol, TManager, TType, TRefresh> : Pa
 
     public override bool OnBack() => sceneMgr?.OnBack() ?? false;
 
-    protected override void OnFrame() => sceneMgr?.Update();
+    protected override IPage? page => sceneMgr?.current;
+
+    protected override void OnFrame()
+    {
+        sceneMgr?.Update();
+        base.OnFrame();
+    }
 
     public override void Destroy()
     {

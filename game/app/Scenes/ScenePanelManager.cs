@@ -72,4 +72,8 @@ public abstract class ScenePanelManager<TType, TPopup> : ScenePanelManager<TType
     /// <summary>Null until the popup has been opened once.</summary>
     public T? GetPopupUI<T>(TPopup type)
         where T : UIBase => At<T>(Convert.ToInt32(type));
+
+    /// <summary>A popup while it is shown; null otherwise.</summary>
+    public T? Shown<T>(TPopup type)
+        where T : UIBase => GetPopupUI<T>(type) is { isActive: true } popup ? popup : null;
 }

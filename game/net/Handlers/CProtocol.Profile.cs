@@ -35,13 +35,20 @@ partial class CProtocol
             User.UserRosterPopupUI.Open(info!);
     }
 
+    /// <summary>The page behind the popup may show the user, too.</summary>
+    static void ShowProfile()
+    {
+        UserInfoPopupUI.Refresh();
+        GameNotiManager.Inst.TellAll();
+    }
+
     static void OnRecv_A_USER_NAME_UPDATE(PacketReader reader)
     {
         if (!Message.Check(GProtocol.OnRecv_A_USER_NAME_UPDATE(reader)))
             return;
         UserNameChangeConfirmPopupUI.Close();
         UserNameChangePopupUI.Close();
-        UserInfoPopupUI.Refresh();
+        ShowProfile();
     }
 
     static void OnRecv_A_USER_NATION_UPDATE(PacketReader reader)
@@ -50,7 +57,7 @@ partial class CProtocol
             return;
         NationChangeConfirmPopupUI.Close();
         NationChangePopupUI.Close();
-        UserInfoPopupUI.Refresh();
+        ShowProfile();
     }
 
     static void OnRecv_A_TEAMID_UPDATE(PacketReader reader)
@@ -59,7 +66,7 @@ partial class CProtocol
             return;
         TeamChangeConfirmPopupUI.Close();
         TeamChangePopupUI.Close();
-        UserInfoPopupUI.Refresh();
+        ShowProfile();
         MainUI.GetUI<MainMenu.MainMenuSceneUI>(UI.MainMenuScene)?.RefreshTeamUI();
     }
 

@@ -6,6 +6,11 @@ public static class Message
     const int titleTID = 1100003,
         genericTID = 1100093;
 
+    /// <summary>How often the user was told of one.</summary>
+    public static int refusals { get; private set; }
+
+    public static void CountRefusal() => refusals++;
+
     public static bool IsAlert(Result result) => PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server)) != null;
 
     /// <summary>True when all went well; else the user is told.</summary>
@@ -18,6 +23,7 @@ public static class Message
 
     public static void OnAlert(Result result)
     {
+        CountRefusal();
         string title = Manage.Utility.GetString(titleTID);
         // Without a text for this code, the one that the message has for all.
         var row =

@@ -23,6 +23,9 @@ public sealed class GameNotiInfo(GameNotiType type)
     ExpireTimer expireTimer;
 
     public readonly GameNotiType notiType = type;
+
+    /// <summary>The number of its last note.</summary>
+    public int note;
     public int notiCount { get; private set; }
 
     /// <summary>Below 0: it doesn't expire.</summary>
@@ -48,6 +51,12 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
 
     readonly List<GameNotiInfo> list = [];
 
+    /// <summary>The last note that concerns every page.</summary>
+    int noteForAll;
+
+    /// <summary>Notes are numbered, so that an open page knows which have come since it was loaded.</summary>
+    public int latest { get; private set; }
+
     GameNotiManager() { }
 
     public void Initialize() => list.Clear();
@@ -63,10 +72,24 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
             list.Add(info = new(type));
         int before = info.notiCount;
         info.SetNotiInfo(count, remainSec);
+        info.note = ++latest;
         if (count > before)
             Tell(type);
         return info;
     }
+
+    /// <summary>The last note of these kinds, or for every page.</summary>
+    public int Latest(GameNotiType[] types)
+    {
+        int last = noteForAll;
+        foreach (var info in list)
+            if (types.Contains(info.notiType))
+                last = Math.Max(last, info.note);
+        return last;
+    }
+
+    /// <summary>Something has happened that may change whatever page is open.</summary>
+    public void TellAll() => noteForAll = ++latest;
 
     /// <summary>Puts what is new into the news line, if the user wants to hear of it.</summary>
     static void Tell(GameNotiType type)

@@ -9,10 +9,6 @@ public sealed class ClubSceneUI : ScenePanelManager<SceneType, PopupType>
 
     public override UIResc GetResc(PopupType type) => new("UIs/Club/Popup", type == PopupType.ClubLoading ? $"{type}UI" : $"{type}PopupUI");
 
-    /// <summary>A popup while it is shown; null otherwise.</summary>
-    public T? Shown<T>(PopupType type)
-        where T : UIBase => GetPopupUI<T>(type) is { isActive: true } popup ? popup : null;
-
     /// <summary>Popups open on top of each other, so the back key goes to the one in front.</summary>
     public override bool Shuts()
     {
