@@ -28,6 +28,20 @@ public class TextTests : PanelTest
         Assert.Null(UIUtil.SetText((Text?)null, text));
     }
 
+    [Fact]
+    public void A_text_with_a_time_goes_on_until_another_takes_its_place()
+    {
+        var label = OnScreen("Remaining", static go => go.AddComponent<Text>()).GetComponent<Text>()!;
+        int minutes = 5;
+        UIUtil.SetLiveText(label, () => $"{minutes} min");
+        minutes = 4;
+        user.Wait(0.6f);
+        Assert.Equal("4 min", label.text);
+        UIUtil.SetText(label, "Over");
+        user.Wait(0.6f);
+        Assert.Equal("Over", label.text);
+    }
+
     [Theory]
     [InlineData(1, "Win 1 game")]
     [InlineData("1", "Win 1 game")]

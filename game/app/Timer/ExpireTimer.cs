@@ -25,6 +25,9 @@ public struct ExpireTimer
     public readonly double totalHours => remainTime.TotalHours;
     public readonly double totalSeconds => remainTime.TotalSeconds;
 
+    /// <summary>For something that was: how long ago, in whole seconds.</summary>
+    public readonly int secondsSince => (int)Math.Clamp(-totalSeconds, 0, int.MaxValue);
+
     public void Active(int seconds) => _expireTime = After(new TimeSpan(0, 0, seconds));
 
     public void Active(int hours, int minutes, int seconds) => _expireTime = After(new TimeSpan(hours, minutes, seconds));

@@ -1,4 +1,3 @@
-using System.Collections;
 using Net;
 using Season;
 
@@ -15,7 +14,6 @@ public sealed class GameModePageUI : UIBase
         rankText = 1500024,
         winsAndLossesText = 1500025;
 
-    const float interval = 0.5f;
     const int overTID = 2112901,
         remainTID = 3000014;
     static readonly int[] strings = [playBallText, seasonText, leaguePlayText, rankedText];
@@ -31,10 +29,6 @@ public sealed class GameModePageUI : UIBase
         label_ActionRemainTime = null!;
     public Versus.ActionRankGradeUI actionUI = null!;
     public Action<SceneType, int, bool>? onClickSceneChange;
-    Routine? i_ActionTimer,
-        i_SimulTimer;
-    GProtocol.MenuPvpActionData? actionData;
-    GProtocol.MenuPvpSimulData? simulData;
 
     public override void Init()
     {
@@ -54,10 +48,6 @@ public sealed class GameModePageUI : UIBase
         SetSeasonUI(container.seasonData);
         SetActionUI(container.actionData);
         SetSimulUI(container.simulData);
-        if (!gameObject.activeInHierarchy)
-            return;
-        StopCountdowns();
-        StartCountdowns();
     }
 
     void SetSeasonUI(GProtocol.MenuSeasonData data)
@@ -81,14 +71,14 @@ public sealed class GameModePageUI : UIBase
 
     void SetActionUI(GProtocol.MenuPvpActionData data)
     {
-        actionData = data;
+        UIUtil.SetLiveText(label_ActionRemainTime, () => TimeLeft(data.remainTimer));
         actionUI.Apply(data.score, false, data.rankNo, false);
         UIUtil.SetText(label_ActionRank, data.rankNo < 1 ? "" : Manage.Utility.GetOrdinalNumberString(data.rankNo));
     }
 
     void SetSimulUI(GProtocol.MenuPvpSimulData data)
     {
-        simulData = data;
+        UIUtil.SetLiveText(label_SimulRemainTime, () => TimeLeft(data.remainTimer));
         // Term 0: there has been no league yet.
         int rank = data.passTerm > 0 ? PvPSimulSeasonPassRewardTBL.GetRank(data.passTerm, data.score) : 0;
         UIUtil.SetText(label_SimulRank, Math.Max(0, rank).ToString());
@@ -113,31 +103,8 @@ public sealed class GameModePageUI : UIBase
 
     void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
 
-    protected override void OnEnabled() => StartCountdowns();
-
-    protected override void OnDisabled() => StopCountdowns();
-
-    void StartCountdowns()
-    {
-        if (actionData is { } action)
-            i_ActionTimer = StartRoutine(CountDown(action.remainTimer, label_ActionRemainTime));
-        if (simulData is { } simul)
-            i_SimulTimer = StartRoutine(CountDown(simul.remainTimer, label_SimulRemainTime));
-    }
-
-    void StopCountdowns()
-    {
-        i_ActionTimer?.Stop();
-        i_SimulTimer?.Stop();
-    }
-
-    static IEnumerator CountDown(ExpireTimer timer, Text label)
-    {
-        while (!timer.isExpire)
-        {
-            UIUtil.SetText(label, remainTID, Manage.Utility.ToExpireTimerString(timer));
-            yield return Wait.Seconds(interval);
-        }
-        UIUtil.SetText(label, overTID);
-    }
+    static string TimeLeft(ExpireTimer timer) =>
+        timer.isExpire
+            ? Manage.Utility.GetString(overTID)
+            : Manage.Utility.GetStringFormat(remainTID, Manage.Utility.ToExpireTimerString(timer));
 }

@@ -15,8 +15,22 @@ public static partial class UIUtil
 
     public static Text? SetText(Text? label, string? desc)
     {
-        if (label != null)
-            label.text = Prepare(desc);
+        if (label == null)
+            return null;
+        label.gameObject.GetComponent<LiveText>()?.End();
+        Write(label, desc);
+        return label;
+    }
+
+    internal static void Write(Text label, string? desc) => label.text = Prepare(desc);
+
+    /// <summary>For a text with a time or an age in it: it is read again for as long as it is shown.</summary>
+    public static Text? SetLiveText(Text? label, Func<string> read)
+    {
+        if (label == null)
+            return null;
+        Write(label, read());
+        label.gameObject.GetOrAdd<LiveText>().Begin(label, read);
         return label;
     }
 

@@ -43,8 +43,13 @@ public sealed class Message
         userKey,
         accountID;
 
-    /// <summary>Seconds since it was written.</summary>
-    public int writeTime;
+    /// <summary>Seconds since it was written, by now.</summary>
+    public int writeTime
+    {
+        get => written.secondsSince;
+        set => written = new(-value);
+    }
+    ExpireTimer written;
     public string message = "",
         userName = "";
 

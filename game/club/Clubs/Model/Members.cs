@@ -18,8 +18,13 @@ public sealed class Member
         powerBatter;
     public long exp;
 
-    /// <summary>Seconds since he was last seen.</summary>
-    public int lastLoginTime;
+    /// <summary>Seconds since he was last seen, by now.</summary>
+    public int lastLoginTime
+    {
+        get => lastSeen.secondsSince;
+        set => lastSeen = new(-value);
+    }
+    ExpireTimer lastSeen;
 
     public int power => powerPitcher + powerBatter;
 

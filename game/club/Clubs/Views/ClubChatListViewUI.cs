@@ -122,7 +122,7 @@ public sealed class ClubChatListItemUI : UIBase
         UIUtil.SetActive(sprite_Background, isMy);
         int color = isMy ? ClubRowUI.ownColor : ClubRowUI.plainColor;
         UIUtil.SetColor(UIUtil.SetText(label_Message, message.message), color);
-        UIUtil.SetColor(UIUtil.SetText(label_Time, Manage.Utility.GetClanMessageWriteTimeText(message.writeTime)), color);
+        UIUtil.SetColor(UIUtil.SetLiveText(label_Time, () => Manage.Utility.GetClanMessageWriteTimeText(message.writeTime)), color);
         UIUtil.SetColor(UIUtil.SetText(label_UserName, message.userName), color);
     }
 

@@ -15,10 +15,13 @@ public sealed class ClubJoinRequestStatusViewUI : UIBase
     {
         this.clubInfo = clubInfo;
         if (clubInfo != null)
-            SetItems(true);
+            SetItems();
     }
 
-    void SetItems(bool isReposition)
+    /// <summary>Begins at the top.</summary>
+    protected override void OnEnabled() => scroll.SetVerticalNormalizedPosition(1);
+
+    void SetItems()
     {
         scroll.RemoveAll();
         foreach (var request in requestList)
@@ -28,8 +31,6 @@ public sealed class ClubJoinRequestStatusViewUI : UIBase
             row.Apply(request);
         }
         UIUtil.SetActive(root_Empty, requestList.Count == 0);
-        if (isReposition)
-            scroll.SetVerticalNormalizedPosition(1);
     }
 }
 
@@ -50,7 +51,7 @@ public sealed class ClubJoinRequestUserItemUI : UIBase
         UIUtil.SetText(label_UserName, request.userName);
         UIUtil.SetText(label_Level, $"{UserLevelTBL.GetLevelFromExp(request.exp)}");
         UIUtil.SetText(label_TeamPower, Manage.Utility.GetNumberString(request.power));
-        UIUtil.SetText(label_LastLogin, Manage.Utility.GetClanMessageWriteTimeText(request.lastLoginTime));
+        UIUtil.SetLiveText(label_LastLogin, () => Manage.Utility.GetClanMessageWriteTimeText(request.lastLoginTime));
         ClubRowUI.ShowTeamMark(image_Team, request.teamTID);
     }
 

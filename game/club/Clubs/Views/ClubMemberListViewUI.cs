@@ -163,9 +163,9 @@ public sealed class ClubMemberListItemUI : ClubRowUI
         UIUtil.SetText(label_TeamPower, Manage.Utility.GetNumberString(member.power));
         UIUtil.SetText(label_ActivityRank, "-");
         UIUtil.SetText(label_Grade, Manage.Utility.ToText(member.grade));
-        UIUtil.SetText(
+        UIUtil.SetLiveText(
             label_LastLogin,
-            member.isOnline ? Manage.Utility.GetString(onlineText) : Manage.Utility.GetClanMessageWriteTimeText(member.lastLoginTime)
+            () => member.isOnline ? Manage.Utility.GetString(onlineText) : Manage.Utility.GetClanMessageWriteTimeText(member.lastLoginTime)
         );
         UIUtil.SetActive(sprite_Online, member.isOnline);
         Mark(isSelect, isMyTeam);

@@ -71,7 +71,7 @@ public sealed class FriendItemUI : RecyclingListViewItem
         unit_Team.Apply(friend.teamTID);
         UIUtil.UpdateState(sprite_Connect, friend.isConnect ? 1 : 0);
         UIUtil.UpdateState(label_Connect, friend.isConnect ? 1 : 0);
-        UIUtil.SetText(label_Connect, GetConnectStateText(friend.isConnect ? 0 : friend.logoutSec));
+        UIUtil.SetLiveText(label_Connect, () => GetConnectStateText(friend.secondsAway));
     }
 
     /// <param name="seconds">Since the user has left.</param>

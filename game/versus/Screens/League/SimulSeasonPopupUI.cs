@@ -27,13 +27,16 @@ public abstract class SimulSeasonPopupUI : PopupUI
             return false;
         }
         UIUtil.SetText(label_Season, seasonTID, pass.season);
-        UIUtil.SetText(label_RemainTime, timeLeftText, Manage.Utility.GetExpireTime(pass.timer));
+        UIUtil.SetLiveText(label_RemainTime, static () => TimeLeft(pass));
         unit_PassPoint.Apply(pass.passTerm, pass.exp, 0, null);
         goPool ??= GameObjectPool.MakeComponent(gameObject, goItem, 1, 1);
         goPool!.Remove(goParent);
         (scrollRect.horizontalNormalizedPosition, scrollRect.verticalNormalizedPosition) = (0, 1);
         return true;
     }
+
+    /// <summary>For the pass, the missions and the hub.</summary>
+    public static string TimeLeft(Pass pass) => Manage.Utility.GetStringFormat(timeLeftText, Manage.Utility.GetExpireTime(pass.timer));
 
     protected T AddRow<T>()
         where T : UIBase

@@ -6,7 +6,6 @@ namespace Versus;
 public sealed class VersusSimulSceneUI : UIBase
 {
     const int seasonText = 2000001,
-        timeLeftText = 2000002,
         chooseYourOpponentText = 2000005,
         seasonPassText = 2000006,
         otherOpponentsText = 2000007,
@@ -87,7 +86,7 @@ public sealed class VersusSimulSceneUI : UIBase
     {
         var row = pass.currentRow;
         UIUtil.SetText(label_Season, seasonText, pass.season);
-        UIUtil.SetText(label_RemainTime, timeLeftText, GetExpireTime(pass.timer));
+        UIUtil.SetLiveText(label_RemainTime, static () => SimulSeasonPopupUI.TimeLeft(pass));
         UIUtil.SetText(label_RankDesc, row == null ? GetString(thisSeasonHasNoPassText) : GetStringFormat(rewardsOfRankText, row.rank));
         unit_PassPoint.Apply(pass.passTerm, pass.exp, 0, null);
         unit_PowerUI.Apply(Manage.Power.Utility.GetMyTeamPower());

@@ -50,7 +50,7 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
         UIUtil.SetText(label_MyRank, actionInfo.GetRank(type).ToString());
         UIUtil.SetText(label_Name, isByPoints ? rankPointsText : winStreakText);
         UIUtil.SetText(label_Point, (isByPoints ? actionInfo.rankPoint : actionInfo.maxStreakWinCount).ToString());
-        UIUtil.SetText(label_RemainTime, Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
+        UIUtil.SetLiveText(label_RemainTime, static () => Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
         MakePool();
     }
 

@@ -96,7 +96,7 @@ public sealed class VersusActionSceneUI : UIBase
     void ApplyActionInfo()
     {
         UIUtil.SetText(label_Week, weekText, actionInfo.season);
-        UIUtil.SetText(label_RemainTime, Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
+        UIUtil.SetLiveText(label_RemainTime, static () => Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
         UIUtil.SetText(label_MatchResult, winsAndLossesText, actionInfo.winCount, actionInfo.loseCount);
         UIUtil.SetText(label_MyRank, rankOfText, actionInfo.GetRank(type));
         unit_RankGrade.Apply(actionInfo.rankPoint, isAppendPoint: true, actionInfo.rank, isShortPointName: false);
