@@ -103,11 +103,18 @@ sealed class ClubJoining : ClubHandlers
 
     public A_CLUB_REFUSE R_CLUB_REFUSE(R_CLUB_REFUSE m)
     {
-        Withdraw(MyClub(Authority.Join_Admission), m.nUserKey);
+        Decline(MyClub(Authority.Join_Admission), m.nUserKey);
         return new() { nUserKey = m.nUserKey };
     }
 
-    internal void Withdraw(StoredClub club, int account)
+    /// <summary>Turns an application down. The user's list of them is then loaded again.</summary>
+    internal void Decline(StoredClub club, int account)
+    {
+        Withdraw(club, account);
+        RepeatBadge(account, GameNotiType.Club_Request);
+    }
+
+    void Withdraw(StoredClub club, int account)
     {
         db.Run($"DELETE FROM clubApplication WHERE club = {club.id} AND account = {account}");
         CountApplicants(club);
@@ -119,8 +126,10 @@ sealed class ClubJoining : ClubHandlers
         var club = MyClub();
         if (club.master.id == me.id)
         {
+            var waiting = Applicants(club);
             db.Run($"DELETE FROM club WHERE id = {club.id}");
             club.members.ForEach(Dismiss);
+            waiting.ForEach(id => RepeatBadge(id, GameNotiType.Club_Request));
         }
         else
             Remove(club, club.Member(me.id)!);

@@ -102,7 +102,7 @@ sealed class ComputerClubs : ClubHandlers
                 Admit(club.id, who);
                 return;
             }
-            Feature<ClubJoining>().Withdraw(club, who.id);
+            Feature<ClubJoining>().Decline(club, who.id);
         }
     }
 

@@ -118,14 +118,16 @@ sealed class Friends : Handlers
 
     public A_FRIEND_REFUSE R_FRIEND_REFUSE(R_FRIEND_REFUSE m)
     {
-        RemoveRequest(Who(m.nFriendUserKey), me);
+        if (RemoveRequest(Who(m.nFriendUserKey), me))
+            RepeatBadge(m.nFriendUserKey, GameNotiType.Friend_New);
         return new() { userKey = m.nFriendUserKey };
     }
 
     public A_FRIEND_DELETE R_FRIEND_DELETE(R_FRIEND_DELETE m)
     {
         int other = m.nFriendUserKey;
-        db.Run($"DELETE FROM friend WHERE account = {me.id} AND other = {other} OR account = {other} AND other = {me.id}");
+        if (db.Run($"DELETE FROM friend WHERE account = {me.id} AND other = {other} OR account = {other} AND other = {me.id}") > 0)
+            RepeatBadge(other, GameNotiType.Friend_New);
         return new() { userKey = other };
     }
 
@@ -147,6 +149,8 @@ sealed class Friends : Handlers
             RemoveRequest(who, Who(id));
             if (HasRoom(who.id) && HasRoom(id))
                 Befriend(who, Who(id));
+            else
+                RepeatBadge(who.id, GameNotiType.Friend_New);
         }
     }
 

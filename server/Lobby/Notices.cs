@@ -7,9 +7,9 @@ static class Notices
 {
     public const long never = -1;
 
-    public static List<NotifyRow> Load(Db db, int account) =>
+    public static List<NotifyRow> Load(Db db, int account, int leastCount = 1) =>
         db.All(
-            $"SELECT kind, count, ifnull(ends, -1) FROM notice WHERE account = {account} AND count > 0 ORDER BY kind",
+            $"SELECT kind, count, ifnull(ends, -1) FROM notice WHERE account = {account} AND count >= {leastCount} ORDER BY kind",
             r => Row((GameNotiType)r.Int(), r.Int(), r.Long())
         );
 
@@ -27,7 +27,16 @@ static class Notices
         db.Run(
             $"INSERT INTO notice VALUES ({account}, {kind}, {count}, nullif({ends}, -1)) ON CONFLICT DO UPDATE SET count = excluded.count, ends = excluded.ends"
         );
-        return new() { rows = [Row(kind, count, ends)] };
+        return Tell(kind, count, ends);
+    }
+
+    static E_NOTIFY_UPDATE Tell(GameNotiType kind, int count, long ends) => new() { rows = [Row(kind, count, ends)] };
+
+    /// <summary>The event for a count as it is.</summary>
+    public static E_NOTIFY_UPDATE Tell(Db db, int account, GameNotiType kind)
+    {
+        var (count, ends) = Get(db, account, kind);
+        return Tell(kind, count, ends);
     }
 
     public static (int count, long ends) Get(Db db, int account, GameNotiType kind) =>

@@ -57,7 +57,7 @@ sealed class League : RelayMode
     public A_PVPSIMUL_REROLLENEMY R_PVPSIMUL_REROLLENEMY(R_PVPSIMUL_REROLLENEMY m)
     {
         RefuseDuringMatch();
-        var season = LeagueSeason.Of(db, me);
+        var season = CurrentSeason();
         switch (m.reRollType)
         {
             case RerollEnemy.Free when now >= season.freeRerollAt:
@@ -121,7 +121,8 @@ sealed class League : RelayMode
     {
         RefuseDuringMatch();
         var opponent = Opponents(me).Find(row => row.slotIndex == m.slotNo) ?? throw Refuse(Reason.Wrong);
-        if (opponent.result != MatchResult.max || LeagueSeason.Of(db, me).term != Calendar.term)
+        CurrentSeason();
+        if (opponent.result != MatchResult.max)
             throw Refuse(Reason.NotNow);
         var tickets = Feature<TicketRefills>().Spend(me, TicketRule.league);
         var rival = Who(opponent.accountID);
@@ -129,6 +130,10 @@ sealed class League : RelayMode
         Feature<Matches>().Open(mode, away, home);
         return new() { slotNo = m.slotNo, usedTickets = tickets };
     }
+
+    /// <summary>One that is over has no opponents any more: the hub's next load ends it.</summary>
+    LeagueSeason CurrentSeason() =>
+        LeagueSeason.Of(db, me) is var season && season.term == Calendar.term ? season : throw Refuse(Reason.NotNow);
 
     void RefuseDuringMatch()
     {

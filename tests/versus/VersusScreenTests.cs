@@ -86,29 +86,39 @@ public class VersusScreenTests : WorldTest
     }
 
     [Fact]
-    public void A_hub_that_stays_open_beyond_its_season_begins_the_next_one_in_place_of_a_game()
+    public void A_hub_that_stays_open_counts_its_season_down_and_then_begins_the_next_one()
     {
-        player.Do(static () => user.OpenLeague());
+        player.Do(static () =>
+        {
+            user.OpenLeague();
+            Step("VersusSimulSceneUI/OpenPass");
+        });
+        Assert.NotEqual(TimeLeft(), TimeLeft(after: TimeSpan.FromHours(3)));
         world.Skip(TimeSpan.FromDays(world.Server(static () => Calendar.daysPerTerm)));
         player.Do(static () =>
         {
-            user.Settle();
-            Step("Opponent1/Select");
-            Step("VersusSimulSceneUI/Play");
             user.WaitFor("SimulSeasonStartPopupUI");
             Assert.Equal((2, 5), (simul.seasonPass.season, simul.ticketInfo.heldCount));
+            // The popup in front of the hub has begun the new season, too.
+            Assert.Equal(Manage.Utility.GetStringFormat(2000001, 2), user.WaitFor<SimulPassPopupUI>().label_Season.text);
             user.OpenRanked();
             user.WaitUntilGone("ActionWeekStartingUI");
         });
+        int week = player.Get(static () => ranked.season);
         world.Skip(TimeSpan.FromDays(Calendar.daysPerWeek));
-        player.Do(static () =>
+        player.WaitFor("ActionWeekResultPopupUI");
+        Assert.Equal(week + 1, player.Get(static () => ranked.season));
+
+        string TimeLeft(TimeSpan after = default)
         {
-            int week = ranked.season;
-            user.Settle();
-            Step("VersusActionSceneUI/Play");
-            user.WaitFor("ActionWeekResultPopupUI");
-            Assert.Equal((week + 1, false), (ranked.season, user.Sees("ActionMatchingUI")));
-        });
+            world.Skip(after);
+            return player.Get(static () =>
+            {
+                user.Wait(0.6f);
+                Assert.Equal(hub.label_RemainTime.text, user.WaitFor<SimulPassPopupUI>().label_RemainTime.text);
+                return hub.label_RemainTime.text;
+            });
+        }
     }
 
     [Fact]

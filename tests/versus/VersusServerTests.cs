@@ -267,6 +267,7 @@ public class VersusServerTests : ServerTest
         client.Ask(new R_PVPACTION_TICKETREFILL());
         Calendar.Skip(TimeSpan.FromDays(Calendar.daysPerTerm));
         Assert.Equal(Reason.NotNow, client.Ask(new R_PVPSIMUL_MATCHSTART()).result);
+        Assert.Equal(Reason.NotNow, client.Ask(new R_PVPSIMUL_REROLLENEMY { reRollType = RerollEnemy.Free }).result);
         Assert.Equal(Reason.NotNow, client.Ask(new R_PVPACTION_ENTER_Q()).result);
     }
 

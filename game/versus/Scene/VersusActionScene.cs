@@ -25,8 +25,10 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
             hub.onViewRankerRoster = OnViewRankerRoster;
         }
         action.Init();
-        GProtocol.OnSend_R_PVPACTION_LOAD();
+        Reload();
     }
+
+    public override void Reload() => GProtocol.OnSend_R_PVPACTION_LOAD();
 
     public override void Exit()
     {
@@ -48,8 +50,13 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
                 OpenPopup<VersusRecordPopupUI>(PopupType.VersusRecordPopupUI)?.Apply(isAction: true);
                 return true;
             case RefreshID.RefreshActionWeekEnd:
+                // It is still of the week that has ended.
+                sceneUI?.Shown<ActionWeekRewardCheckPopupUI>(PopupType.ActionWeekRewardCheckPopupUI)?.Apply();
                 if (args is [DObject week, ..])
                     OnWeekEnd(week);
+                return true;
+            // The hub was loaded again while the user waits.
+            case RefreshID.MatchingStart when matchingUI is { isActive: true }:
                 return true;
             case RefreshID.MatchingStart when OpenPopup<ActionMatchingUI>(PopupType.ActionMatchingUI) is { } waiting:
                 waiting.Active(static () => GProtocol.OnSend_R_PVPACTION_EXIT_Q());

@@ -33,8 +33,10 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
             hub.onClickRoster = OnClickRoster;
         }
         simul.Init();
-        GProtocol.OnSend_R_PVPSIMUL_LOAD();
+        Reload();
     }
+
+    public override void Reload() => GProtocol.OnSend_R_PVPSIMUL_LOAD();
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
@@ -57,6 +59,9 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
                 ShowReward(args);
                 return true;
             case RefreshID.RefreshSimulSeasonStart:
+                // What is open in front of the hub is still of the season that has ended.
+                sceneUI?.Shown<SimulPassPopupUI>(PopupType.SimulPassPopupUI)?.Apply();
+                sceneUI?.Shown<SimulRecordMissionPopupUI>(PopupType.SimulRecordMissionPopupUI)?.Apply();
                 if (args is [int endSeasonNo and > 0, ..])
                     OnSimulSeasonStartPopupUI(endSeasonNo);
                 Refresh(RefreshID.RefreshSimul, []);

@@ -20,6 +20,40 @@ public sealed class TwoMembersTests : WorldTest
     }
 
     [Fact]
+    public void Both_see_on_their_open_pages_what_becomes_of_an_application()
+    {
+        var mina = Founder();
+        mina.Press("ClubInfo/Manage");
+        mina.Press("ClubManagementPopupUI/Tab3");
+        var joon = world.Enter("Joon", 7);
+        foreach (string end in new[] { "Withdraw", "Refuse" })
+        {
+            joon.Do(() =>
+            {
+                AppScene.Load(SceneType.ClubScene, true);
+                user.Press("ClubEntrySceneUI/Join");
+                user.Type("SearchText", "aces");
+                user.WaitUntilGone("ClubRow[1]");
+                user.Press("Aces");
+                user.Press("Details/Join");
+                user.Press("ClubMessagePopupUI/Ok");
+                user.Press("ClubJoinPopupUI/Tab2");
+                user.Press("Aces");
+            });
+            mina.WaitFor("RequestRow/Accept");
+            if (end == "Refuse")
+                mina.Press("RequestRow/Refuse");
+            else
+            {
+                joon.Press("Details/Withdraw");
+                joon.Press("ClubMessagePopupUI/Ok");
+            }
+            mina.WaitUntilGone("RequestRow/Accept");
+            joon.WaitUntilGone("ClubRow");
+        }
+    }
+
+    [Fact]
     public void A_join_a_message_and_an_expulsion_show_on_both_sides()
     {
         var mina = Founder();
@@ -65,6 +99,9 @@ public sealed class TwoMembersTests : WorldTest
         mina.WaitFor("Hello all");
         joon.WaitFor("Hello all");
         Assert.Equal(("Welc", true, false), (mina.Read("NewMessage"), mina.Sees("Delete"), joon.Sees("Delete")));
+        world.Skip(TimeSpan.FromMinutes(5));
+        string ago = mina.Get(() => Manage.Utility.GetStringFormat(6000115, 5));
+        mina.Do(() => user.Until("the message is five minutes old", () => user.Read("MessageRow/Time") == ago));
 
         mina.Press("ClubInfo/Manage");
         mina.Press("ClubManagementPopupUI/Tab2");

@@ -74,13 +74,41 @@ public class FriendListTests : WorldTest
         world.Skip(TimeSpan.FromSeconds(90));
         one.Do(static () =>
         {
-            user.OpenTab(Page.InviteSentList);
-            user.OpenTab(Page.FriendList);
-            Assert.Equal(Manage.Utility.GetStringFormat(4010011, 1), user.Read("Friend/Seen"));
+            string minuteAgo = Manage.Utility.GetStringFormat(4010011, 1);
+            user.Until("the open list says that he has left", () => user.Read("Friend/Seen") == minuteAgo);
             user.Confirm("Friend/Remove");
             user.WaitFor("Users/Empty");
         });
         Assert.False(world.Server(static () => db.Any($"SELECT 1 FROM friend UNION SELECT 1 FROM friend_request")));
+    }
+
+    [Fact]
+    public void Both_sides_see_on_their_open_lists_what_the_other_does()
+    {
+        var (one, two) = (world.EnterLobby("one"), world.EnterLobby("two", 2));
+        one.Do(static () => user.OpenFriends());
+        two.Do(static () =>
+        {
+            user.OpenFriends();
+            user.OpenTab(Page.InviteRecvList);
+        });
+        foreach (string end in new[] { "Friend/Withdraw", "Friend/Decline", "Friend/Accept" })
+        {
+            AskSecondManager(one);
+            one.Do(static () => user.OpenTab(Page.InviteSentList));
+            one.WaitFor("Friend/Withdraw");
+            two.WaitFor("Friend/Accept");
+            (end == "Friend/Withdraw" ? one : two).Do(() => user.Confirm(end));
+            one.WaitFor("Users/Empty");
+            two.WaitFor("Users/Empty");
+            one.Do(static () => user.OpenTab(Page.FriendList));
+        }
+
+        two.Do(static () => user.OpenTab(Page.FriendList));
+        one.WaitFor("Friend/Remove");
+        two.WaitFor("Friend/Remove");
+        two.Do(static () => user.Confirm("Friend/Remove"));
+        one.WaitFor("Users/Empty");
     }
 
     [Theory]

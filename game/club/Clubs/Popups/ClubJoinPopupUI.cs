@@ -68,7 +68,7 @@ public sealed class ClubJoinPopupUI : UIBase
     public Action<ListType>? onClickChangeClubList;
 
     List<Info> clubInfos = [];
-    ListType listType;
+    public ListType listType { get; private set; }
     ClubSortUI.Sort sortType = ClubSortUI.Sort.ClubLevel;
     bool isAscending;
 
@@ -84,11 +84,13 @@ public sealed class ClubJoinPopupUI : UIBase
     public void Apply(List<Info> clubInfos, ListType listType)
     {
         (this.clubInfos, this.listType) = (clubInfos, listType);
+        int chosen = listUI.selected?.clubUID ?? 0;
         Reset(ResetType.APPLY);
         SetTabUIs();
         ApplySortUI();
         SetItems();
-        ApplySelectView();
+        // The same club, if the list was only loaded again.
+        listUI.Select(clubInfos.Find(club => club.clubUID == chosen));
     }
 
     void Reset(ResetType resetType)
@@ -182,7 +184,6 @@ public sealed class ClubJoinPopupUI : UIBase
     public void OnClickQuickJoin()
     {
         onClickQuickJoinClub?.Invoke();
-        listUI.Select(null);
         OnClose();
     }
 
@@ -200,7 +201,11 @@ public sealed class ClubJoinPopupUI : UIBase
         listUI.Select(null);
     }
 
-    void OnClose() => SetActive(false);
+    void OnClose()
+    {
+        listUI.Select(null);
+        SetActive(false);
+    }
 
     public override bool Shuts()
     {

@@ -21,15 +21,23 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
         subSceneUI.onClickJoin = OnOpenClubJoinPopupUI;
     }
 
+    public override GameNotiType[] news { get; } = [GameNotiType.Club_Request];
+
+    public override void Reload()
+    {
+        if (sceneUI?.Shown<ClubJoinPopupUI>(PopupType.ClubJoin) is { listType: ListType.DEMAND })
+            OnChangeClubList(ListType.DEMAND);
+    }
+
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
         switch (refreshID)
         {
             case RefreshID.CLUB_LIST or RefreshID.CLUB_SEARCH:
-                sceneUI?.ActiveUI<ClubJoinPopupUI>(PopupType.ClubJoin)?.Apply(clubManager.clubList, ListType.NORMAL);
+                ShowClubs(clubManager.clubList, ListType.NORMAL);
                 return true;
             case RefreshID.CLUB_DEMAND_LIST or RefreshID.CLUB_REQUEST_CANCEL:
-                sceneUI?.ActiveUI<ClubJoinPopupUI>(PopupType.ClubJoin)?.Apply(clubManager.demandClubList, ListType.DEMAND);
+                ShowClubs(clubManager.demandClubList, ListType.DEMAND);
                 return true;
             case RefreshID.CLUB_INFO:
                 if (userClub.isJoinClub)
@@ -50,6 +58,10 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
                 return false;
         }
     }
+
+    /// <summary>When the popup is open already, it stays behind a question about one of its clubs.</summary>
+    void ShowClubs(List<Info> clubs, ListType type) =>
+        (sceneUI?.Shown<ClubJoinPopupUI>(PopupType.ClubJoin) ?? sceneUI?.ActiveUI<ClubJoinPopupUI>(PopupType.ClubJoin))?.Apply(clubs, type);
 
     /// <summary>The popup shows when the list has come.</summary>
     void OnOpenClubJoinPopupUI()

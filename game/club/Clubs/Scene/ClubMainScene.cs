@@ -31,6 +31,18 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
         sceneProtocol?.OnSend_R_CLUB_LOAD();
     }
 
+    public override GameNotiType[] news { get; } = [GameNotiType.Club_Request];
+    public override bool showsWhoIsOnline => true;
+
+    /// <summary>The club server tells of all else by itself.</summary>
+    public override void Reload()
+    {
+        if (management is { ePage: ClubManagementPopupUI.PAGE.CLUB_JOIN_REQUEST_STATUS })
+            OnClubRequestList();
+        else if (management is { memberListUI.isActive: true } || lobby is { clubMemberListViewUI.isActive: true })
+            sceneProtocol?.OnSend_R_CLUB_LOAD();
+    }
+
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
         switch (refreshID)

@@ -78,6 +78,7 @@ partial class FriendSceneProtocol
     {
         if (result.isOK || Message.IsAlert(result))
             return Message.Check(result);
+        Net.Message.CountRefusal();
         Toast.Show(toastTID);
         return false;
     }

@@ -29,25 +29,7 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
         RegisterUser(table, A_FRIEND_CONFIRM, GProtocol.OnRecv_A_FRIEND_CONFIRM, RefreshID.Confirm, youAndAreFriendsNowText);
         RegisterUser(table, A_FRIEND_REFUSE, GProtocol.OnRecv_A_FRIEND_REFUSE, RefreshID.Refuse, requestIsDeclinedText);
         RegisterUser(table, A_FRIEND_CANCEL_REQUEST, GProtocol.OnRecv_A_FRIEND_CANCEL_REQUEST, RefreshID.Cancel, requestIsWithdrawnText);
-        table.Register(E_NOTIFY_UPDATE, OnRecv_E_NOTIFY_UPDATE);
         RegisterMatchActions(table);
-    }
-
-    /// <summary>Who accepts or asks while his list is open comes into it at once. A list that is on its way has him already.</summary>
-    void OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
-    {
-        CProtocol.OnRecv_E_NOTIFY_UPDATE(reader);
-        static int News(GameNotiType type) => GameNotiManager.Inst.GetNotiInfo(type) is { isActive: true } info ? info.notiCount : 0;
-        if (scene?.curSceneType == Page.FriendList && News(GameNotiType.Friend_New) > 0)
-        {
-            if (!Packet.IsWaiting(R_FRIEND_LIST))
-                GProtocol.OnSend_R_FRIEND_LIST();
-        }
-        else if (scene?.curSceneType == Page.InviteRecvList && News(GameNotiType.Friend_Confirm) > friendMgr.tempGroup.friendCount)
-        {
-            if (!Packet.IsWaiting(R_FRIEND_CONFIRM_LIST))
-                GProtocol.OnSend_R_FRIEND_CONFIRM_LIST();
-        }
     }
 
     /// <summary>During the cool-down the last recommendations are shown again.</summary>

@@ -60,12 +60,13 @@ public sealed class FriendListUI : Component
     void SetScroll(Group shown, bool reset)
     {
         shown.Sort(isReverse);
-        if (reset)
+        // Without rows yet, there is nothing to fill again.
+        if (reset || scroll.childItem == null)
         {
             scroll.Clear();
             scroll.Count = shown.friendCount;
         }
-        else if (scroll.childItem != null)
+        else
             scroll.OnRefresh(shown.friendCount);
     }
 
