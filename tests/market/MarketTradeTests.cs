@@ -71,12 +71,13 @@ public sealed class MarketTradeTests : WorldTest
     [Fact]
     public void Two_people_trade_with_each_other()
     {
+        // The seller is looking at his listings.
+        seller.WaitUntilGone("ToastPopupUI");
+        seller.Press("SellSceneUI/Listings");
+        seller.WaitFor("CollectAll");
         buyer.Press("PurchaseConfirmPopupUI/_btnOK");
         buyer.WaitFor("ToastPopupUI");
         Assert.Equal((startGold - price, 1), buyerHas);
-
-        seller.WaitUntilGone("ToastPopupUI");
-        seller.Press("SellSceneUI/Listings");
         seller.Press("CollectAll");
         Assert.Equal($"{price - price / 10:N0}", seller.Read("Total/Value"));
         Assert.Equal(startGold - price * 3 / 100 + price - price / 10, seller.Get(static () => UserInfo.Inst.gold));
@@ -111,7 +112,7 @@ public sealed class MarketTradeTests : WorldTest
     }
 
     [Fact]
-    public void A_seller_who_starts_his_game_again_hears_of_the_sale_when_it_happens()
+    public void A_seller_who_starts_his_game_again_sees_the_sale_in_the_lobby_when_it_happens()
     {
         world.Leave(buyer);
         world.Leave(seller);
@@ -120,11 +121,13 @@ public sealed class MarketTradeTests : WorldTest
         again.Do(static () =>
         {
             Driver.Login.SignIn();
-            AppMove.Action(ContentsID._50001_MarketPopular);
-            user.WaitFor<PopularPlayerSceneUI>();
+            AppScene.Load(global::SceneType.MainMenuScene, true);
+            user.Until("nothing is sold", static () => Sold(0));
             Assert.False(hasBadge);
         });
         world.Skip(TimeSpan.FromMinutes(10));
-        again.Do(static () => user.Until("the sale is announced", static () => hasBadge));
+        again.Do(static () => user.Until("the sale is announced", static () => hasBadge && Sold(1)));
+
+        static bool Sold(int count) => user.Read("MainMenuSceneUI/Sold") == Manage.Utility.GetStringFormat(1500027, count);
     }
 }

@@ -4,7 +4,7 @@ namespace MainMenu;
 
 /// <summary>The lobby: every way through the game begins here.</summary>
 [Scene(SceneType.MainMenuScene)]
-public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>
+public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>, IPage
 {
     static readonly UIResc uiSceneRC = new("UIs/MainMenu", "MainMenuSceneUI");
 
@@ -15,10 +15,16 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         Host.keepsScreenOn = true;
         Initialize();
         IsStartSpecialMission();
-        sceneProtocol?.OnSend_R_MAINMENU_LOAD();
+        Reload();
         LearnWhatIsSoldOut();
         PylonManager.IAP.VODA4_Restore();
     }
+
+    protected override IPage page => this;
+    public GameNotiType[] news { get; } = [GameNotiType.Trade_Sell];
+    public bool showsWhoIsOnline => false;
+
+    public void Reload() => sceneProtocol?.OnSend_R_MAINMENU_LOAD();
 
     /// <summary>Asks the server once: a user who lacks money is sent to the shop only if it can still sell him some.</summary>
     static void LearnWhatIsSoldOut()

@@ -25,17 +25,18 @@ public sealed class SellHistoryPopupUI : PopupUI
     }
 
     /// <summary>Without listings the popup closes.</summary>
-    public void Apply()
+    /// <param name="isReload">It stays where it was scrolled to.</param>
+    public void Apply(bool isReload = false)
     {
         if (infos.Count == 0)
             OnClose();
         else
-            SetItems();
+            SetItems(isReload);
     }
 
-    void SetItems()
+    void SetItems(bool isReload)
     {
-        goPool.ClearPool();
+        goPool.ClearPool(staysInPlace: isReload);
         foreach (var info in infos.OrderByDescending(static info => info.state))
         {
             var row = goPool.Add();

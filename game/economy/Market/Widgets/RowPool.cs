@@ -14,10 +14,11 @@ public sealed class RowPool<T>(GameObject owner, GameObject? template, ScrollRec
     /// <summary>A row below the others.</summary>
     public T Add() => pool.AddChild<T>(goRoot)!;
 
-    /// <summary>Takes all rows back and scrolls to the top.</summary>
-    public void ClearPool()
+    /// <summary>Takes all rows back and scrolls to the top, unless the same ones come again.</summary>
+    public void ClearPool(bool staysInPlace = false)
     {
         pool.Remove(goRoot);
-        scroll.verticalNormalizedPosition = 1;
+        if (!staysInPlace)
+            scroll.verticalNormalizedPosition = 1;
     }
 }
