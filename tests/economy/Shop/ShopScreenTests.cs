@@ -90,10 +90,8 @@ public sealed class ShopScreenTests : WorldTest
             user.Press("ShopGoodsBuyPopupUI/Buy");
             Assert.Equal(GetString(3000022), user.Read("ToastPopupUI/Message"));
             user.Press("ShopGoodsBuyPopupUI/Close");
-        });
-        world.Skip(TimeSpan.FromDays(7));
-        player.Do(static () =>
-        {
+            list.Adjust([Goods(legendPack, seconds: 1)]);
+            user.Wait(1);
             user.OpenGoods(legendPack);
             Assert.Equal(GetString(3000025), user.Read("ToastPopupUI/Message"));
             Assert.False(user.Sees("ShopGoodsBuyPopupUI"));
@@ -141,7 +139,7 @@ public sealed class ShopScreenTests : WorldTest
     }
 
     [Fact]
-    public void The_free_purse_stays_on_its_shelf_and_says_when_it_is_back()
+    public void The_free_purse_stays_on_its_shelf_counts_down_to_the_next_week_and_is_back()
     {
         player.Do(static () =>
         {
@@ -152,6 +150,39 @@ public sealed class ShopScreenTests : WorldTest
             var slot = Shopper.Slots().Single(static slot => slot.uid == purse);
             Assert.True(slot.data!.Returns);
             Assert.Equal(slot.label_Complete!.text, GetStringFormat(117020013, ToTimerString(slot.data.remainTimer, false)));
+        });
+        // To the week's last day, and then on to its last hours.
+        foreach (var span in new[] { TimeSpan.FromHours(6 * 24 + 1), TimeSpan.FromHours(3) })
+        {
+            world.Skip(span);
+            player.Do(static () =>
+            {
+                user.Wait(0.6f);
+                var slot = Shopper.Slots().Single(static slot => slot.uid == purse);
+                Assert.Equal(GetStringFormat(117020013, ToTimerString(slot.data!.remainTimer, false)), slot.label_Complete!.text);
+            });
+        }
+        world.Skip(TimeSpan.FromHours(12));
+        player.Do(static () =>
+            user.Until(
+                "the purse is back",
+                static () => Shopper.Slots().Exists(static slot => slot is { uid: purse, data.IsComplete: false })
+            )
+        );
+    }
+
+    [Fact]
+    public void A_purchase_turns_the_prices_red_that_are_now_too_high()
+    {
+        player.Do(static () =>
+        {
+            UserInfo.Inst.SetMoney(MoneyType.Gold, 1_000_000);
+            list.Refresh(scoutPack);
+            var slot = Shopper.Slots().First(static slot => slot.data is { buyMethod: BuyMethod.Gold, price: > 20_000 });
+            string black = slot.label_Price.text;
+            UserInfo.Inst.SetMoney(MoneyType.Gold, 0);
+            list.Refresh(scoutPack);
+            Assert.Matches($"<color=.*>{black}</color>", slot.label_Price.text);
         });
     }
 

@@ -105,6 +105,12 @@ public sealed class ShopGoodsUI : UIBase
         UIUtil.SetActive(UIUtil.SetRawImage(image, texture), texture != null);
     }
 
+    public void RefreshPrice()
+    {
+        if (data != null)
+            SetPrice(data);
+    }
+
     void SetPrice(GoodsData goods)
     {
         bool isStore = goods.buyMethod == BuyMethod.IAP;
@@ -137,7 +143,7 @@ public sealed class ShopGoodsUI : UIBase
         UIUtil.SetActive(group_MonthlyLimit, goods.IsLimited && Utility.IsSpecialCategory(goods.mainCategory));
         UIUtil.SetActive(group_Complete, goods.IsComplete);
         if (goods.Returns)
-            UIUtil.SetText(label_Complete, backTID, ToTimerString(goods.remainTimer, false));
+            UIUtil.SetLiveText(label_Complete, () => GetStringFormat(backTID, ToTimerString(goods.remainTimer, false)));
         else
             UIUtil.SetText(label_Complete, soldOutTID);
         UIUtil.SetActive(group_Price, !goods.IsComplete);

@@ -97,16 +97,27 @@ public sealed class ShopListUIController
             return false;
         }
         ClearPool();
-        scroll.StopMovement();
-        scroll.horizontalNormalizedPosition = 0;
+        // A list that was only loaded again stays where it was scrolled to.
+        if (currCategory != shownCategory)
+        {
+            scroll.StopMovement();
+            scroll.horizontalNormalizedPosition = 0;
+        }
         var visible = goods.FindAll(static g => g is { IsOver: false });
         UIUtil.SetActive(label_NoItems, visible.Count == 0);
         if (ctrlType == ControllerType.Normal)
             SetNormalGoodsList(visible);
         else
             SetSpecialGoodsList(visible);
-        lstGoodsUI.Find(static slot => slot.data is { IsComplete: false, isLargeSlot: true, IsAffordable: true })?.SetAccent(true);
+        SetAccent();
         return true;
+    }
+
+    void SetAccent()
+    {
+        var first = lstGoodsUI.Find(static slot => slot.data is { IsComplete: false, isLargeSlot: true, IsAffordable: true });
+        foreach (var slot in lstGoodsUI)
+            slot.SetAccent(slot == first);
     }
 
     void SetNormalGoodsList(List<GoodsData> list)
@@ -146,7 +157,13 @@ public sealed class ShopListUIController
         twin.onClick = OnClickGoods;
     }
 
-    public void Refresh(int uid) => lstGoodsUI.Find(slot => slot.uid == uid)?.Refresh();
+    /// <summary>After a purchase: the user may have too little left for the other goods.</summary>
+    public void Refresh(int uid)
+    {
+        lstGoodsUI.Find(slot => slot.uid == uid)?.Refresh();
+        lstGoodsUI.ForEach(static slot => slot.RefreshPrice());
+        SetAccent();
+    }
 
     void OnClickTab(CategoryType category)
     {
