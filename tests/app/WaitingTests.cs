@@ -94,6 +94,22 @@ public class WaitingTests : WorldTest
         AssertOnlyNetworkErrors(player);
     }
 
+    [Fact]
+    public void News_and_a_new_day_that_came_during_a_break_are_there_after_it()
+    {
+        var player = EnterAndLoseConnection();
+        player.WaitFor("MessagePopupUI/Ok");
+        int mails = player.Get(static () => Mails);
+        world.Server(static () => As(static p => p.Mail(p.me.id, Server.MailKind.Shop, new ItemRow(1, 1))));
+        world.Skip(TimeSpan.FromDays(1));
+        player.Press("MessagePopupUI/Ok");
+        player.Do(() => user.Until("he hears of the mail", () => Mails > mails));
+        player.Do(static () => user.Until("the next day is awaited", static () => AppTimer.GetTimer(AppTimer.Type.Daily)!.isActive));
+        AssertOnlyNetworkErrors(player);
+    }
+
+    static int Mails => GameNotiManager.Inst.GetNotiInfo(GameNotiType.Mail_New)?.notiCount ?? 0;
+
     static void AssertOnlyNetworkErrors(Driver.Player player) =>
         Assert.All(player.TakeErrors(), static error => Assert.Matches("disorder|Disorder|force unlock", error));
 

@@ -80,8 +80,13 @@ public sealed class NetworkActionDelegate : INetworkAction
         if (isUserDataInDoubt || AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene)
             GoToLoginScene(true);
         else
+        {
             // Else the lobby would stay as empty as the lost answer has left it.
             AppScene.Load(SceneType.MainMenuScene, force: isAnswerLost);
+            // For the news that was missed, and a new day whose first request was lost.
+            if (!Packet.IsWaiting(Net.PROTOCOL_TYPE.R_USER_LOGIN))
+                CProtocol.OnSend_R_USER_LOGIN();
+        }
         isAnswerLost = false;
     }
 
