@@ -112,19 +112,43 @@ public class ServerProcessTests : EngineTest
         }
     }
 
-    [Fact]
-    public async Task A_start_that_fails_says_why_and_is_tried_again_when_the_login_asks()
+    /// <summary>Puts something into the home that keeps the servers from starting, and returns its path.</summary>
+    string Damage(string what)
     {
-        string file = Path.Combine(home, "server.db");
-        Directory.CreateDirectory(file);
+        string database = Path.Combine(home, "server.db"),
+            settings = Path.Combine(home, "network.json");
+        switch (what)
+        {
+            case "no database":
+                Directory.CreateDirectory(database);
+                return database;
+            case "newer":
+                using (var newer = Db.Open(database))
+                    newer.Run($"INSERT INTO step VALUES ('Umpires', 99)");
+                return database;
+            default:
+                File.WriteAllText(settings, "{ \"port\": 7777");
+                return settings;
+        }
+    }
+
+    [Theory]
+    [InlineData("no database", StartProblem.serversCantStart, "unable to open database")]
+    [InlineData("newer", StartProblem.newerSave, "was saved by a newer version")]
+    [InlineData("settings", StartProblem.serversCantStart, "network.json, line 1")]
+    public async Task A_start_that_fails_says_why_and_is_tried_again_when_the_login_asks(string what, int text, string why)
+    {
+        string damaged = Damage(what);
         var link = Task.Run(() => new ServerLink(home, Start));
         Until(static () => StartProblem.current != null);
-        Assert.Equal(StartProblem.serversCantStart, StartProblem.current!.text);
-        Assert.Contains("unable to open database", StartProblem.current.detail);
-        Assert.Contains("unable to open database", File.ReadAllText(Path.Combine(home, "servers.log")));
-        Assert.Single(TakeErrors(), static e => e.Contains("unable to open database"));
+        Assert.Equal(text, StartProblem.current!.text);
+        Assert.Contains(why, StartProblem.current.detail);
+        Assert.Contains(why, File.ReadAllText(Path.Combine(home, "servers.log")));
+        Assert.Contains(why, Assert.Single(TakeErrors()));
 
-        Directory.Delete(file);
+        if (Directory.Exists(damaged))
+            Directory.Delete(damaged);
+        File.Delete(damaged);
         StartProblem.current = null;
         using (await link)
             Assert.True(ServerPorts.current.content > 0);
