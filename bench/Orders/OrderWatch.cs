@@ -31,7 +31,8 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
         heldFor;
     (MBaseType to, float time)? throwTo;
     E_PLAYER_POSITION lastHolder;
-    bool wasThrowing;
+    bool wasThrowing,
+        wasAway;
 
     static DefenseManager defense => PlayEngine.DEFENSE_MANAGER;
 
@@ -72,7 +73,7 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     /// <summary>He stands on the base before it, nobody is in his way, and the ball is neither in the air nor in an infielder's hand.</summary>
     static bool IsFreeToGo(RunnerAI runner, int to)
     {
-        bool isAirborne = PlayEngine.OFFENSE_MANAGER.isCatchHold;
+        bool isAirborne = PlayEngine.OFFENSE_MANAGER.isCatchHold || (runner.playerRole == ePP_BATTER && runner.isJudgeResultWait);
         bool isInfielders = defense.BallHavePlayer is >= ePP_P and <= ePP_SS;
         return (int)runner.currentBase == to - 1
             && Vector3.Distance(FeetOf(runner), Bag(to - 1)) < onBag
@@ -81,7 +82,7 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
             && !IsClaimedByAnother(runner, to);
     }
 
-    /// <summary>He has left the base for the next one, has still a good way to go, and nobody behind him needs it.</summary>
+    /// <summary>He has left the base for the next one, has still a good way to go, and nobody behind him needs it. A stealer can't be stopped.</summary>
     static bool IsRunningFrom(RunnerAI runner, int from, Vector3 feet)
     {
         const float tooClose = 10;
@@ -89,6 +90,7 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
             && (int)runner.currentBase == from
             && runner.isAdvance
             && !runner.isForce
+            && !runner.isSteal
             && Vector3.Distance(feet, Bag(from + 1)) > tooClose
             && !IsClaimedByAnother(runner, from);
     }
@@ -139,8 +141,14 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     void WatchThrow()
     {
         var holder = defense.BallHavePlayer;
-        heldFor = holder != ePP_NONE && holder == lastHolder ? heldFor + Clock.fixedDelta : 0;
+        bool isLoose = defense.IsBallLoose || stage.match.ballMgr.ballType == BallType.LoseBall;
+        heldFor = holder != ePP_NONE && holder == lastHolder && !isLoose ? heldFor + Clock.fixedDelta : 0;
         lastHolder = holder;
+        // Whoever picks up a ball that has got away needs a new order.
+        bool hasGotAway = stage.match.ballMgr.ballType == BallType.LoseBall;
+        if (hasGotAway && !wasAway)
+            throwTo = null;
+        wasAway = hasGotAway;
         bool isThrowing = defense.THROW_MANAGER.IsPending;
         bool begins = isThrowing && !wasThrowing;
         wasThrowing = isThrowing;

@@ -20,7 +20,7 @@ public sealed class OrderedPlay
     readonly HashSet<string> rules = [];
 
     MatchStage stage = null!;
-    RandomUser user = null!;
+    RandomUser? user;
 
     /// <summary>The situation, each pitch with the orders given, and what became of it.</summary>
     public readonly List<string> story = [];
@@ -46,8 +46,10 @@ public sealed class OrderedPlay
 
     void Fail(string rule, string detail)
     {
-        if (rules.Add(rule))
-            faultList.Add(detail == "" ? rule : $"{rule}: {detail}");
+        if (!rules.Add(rule))
+            return;
+        faultList.Add(detail == "" ? rule : $"{rule}: {detail}");
+        user?.Note($"    FAULT {rule}");
     }
 
     T Any<T>(params T[] choices) => choices[chance.Next(choices.Length)];
@@ -62,6 +64,7 @@ public sealed class OrderedPlay
         Option.Match.isAutoRun = Sometimes(25);
         Option.Match.unitContact = Any(Option.Match.Contact.Auto, Option.Match.Contact.Physical);
         Option.Match.isCatcherLead = Sometimes(50);
+        Option.Match.isAutoPitchRelease = Sometimes(50);
         using (stage = new MatchStage(seed, PlayStyle.PlayAll, setUp: data => SetUp(data, isUserHome, isShort)))
         {
             var book = new PlayBook(stage, Fail);
@@ -109,9 +112,9 @@ public sealed class OrderedPlay
         while (stage.state != GameStateType.GameExit && !stage.watcher.isStuck && frames++ < longestGame)
         {
             stage.Frame();
-            user.TakeBreaks();
+            user!.TakeBreaks();
         }
-        story.AddRange(user.orders.TakeLast(300));
+        story.AddRange(user!.orders);
         var info = stage.match.gameInfo;
         story.Add($"{info.inningType} {info.inning} {info.awayScore}:{info.homeScore}");
         if (stage.state != GameStateType.GameExit)
@@ -188,7 +191,7 @@ public sealed class OrderedPlay
         if (stage.state != GameStateType.Ready2Hit)
             return false;
         var pitch = DrawPitch();
-        user.Expect(pitch);
+        user!.Expect(pitch);
         user.orders.Clear();
         var outcome = stage.Play(pitch);
         story.Add($"{Describe(pitch)} => {outcome?.ToString() ?? "stuck"}");
