@@ -262,7 +262,8 @@ partial class BasePlayModule
         runWatch.Step(gameMgr);
     }
 
-    protected virtual void OnExitControl() { }
+    /// <summary>The play is over. A throw on its way may still get away, but nobody runs on it any more.</summary>
+    protected virtual void OnExitControl() => PlayEngine.OFFENSE_MANAGER.SetEnableRun(false);
 
     bool isBatterShortOfFirst =>
         gameInfo.outCount < 3 && PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false, currentBase: MBaseType.None };
