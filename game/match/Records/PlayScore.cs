@@ -60,7 +60,7 @@ public sealed class PlayScore
     void Judge(Misplay misplay)
     {
         var target = play.batterRuns ? FindTarget(misplay) : null;
-        if (target is { isOut: false } && !saved.Contains(target))
+        if (target is { isOut: false } && WasBoundFor(target, misplay.target) && !saved.Contains(target))
             saved.Add(target);
         else if (!play.runners.Exists(runner => Helps(misplay, runner)))
             return;
@@ -78,6 +78,10 @@ public sealed class PlayScore
         bool isChance = (isFieldedInInfield || play.result == HitResult.NotOut) && misplay.bases[0] == 0;
         return isChance && !play.runners.Exists(static runner => runner.isOut) ? play.batter : null;
     }
+
+    /// <summary>He has got to the base, or had to run there when the game ended. Nobody would have put out one who stayed where he was.</summary>
+    bool WasBoundFor(Runner runner, MBaseType mBase) =>
+        runner.at >= (int)mBase || (runner.index + 1 == (int)mBase && play.IsBackedUp(runner));
 
     /// <summary>The runner has got further than the base that he was on his way to.</summary>
     bool Helps(Misplay misplay, Runner runner)

@@ -33,6 +33,13 @@ public static class Rulings
             "grounder:8 0>1 2>3 w3>4 2>4 0>2",
             "batter AB Hit1, second Runs, 3 BError"
         ),
+        ["a needless throw home gets away after a single"] = new("", 0, "grounder:8 0>1 w4>4", "batter AB Hit1"),
+        ["a throw to second gets away as the winning run scores"] = new(
+            "13",
+            0,
+            "grounder:6 w6>2 3>4 0>1",
+            "batter AB RBI, third Runs, 6 BError, P ER"
+        ),
         ["he stretches a single"] = new("", 0, "grounder:9 0>1 x0", "batter AB Hit1"),
         ["a runner is thrown out on a single"] = new("2", 0, "grounder:8 0>1 2>3 x2", "batter AB Hit1"),
         ["he takes second while first is thrown out at third"] = new("1", 0, "grounder:8 0>1 1>2 x1 0>2", "batter AB Hit1"),
