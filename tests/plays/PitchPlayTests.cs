@@ -84,6 +84,20 @@ public class PitchPlayTests : StagedPlayTest
         {
             also = play => play.isGameOver,
         },
+        ["walk-off groundout"] = new(
+            lastChance with
+            {
+                bases = "3",
+            },
+            new() { hit = BattedBall.Grounder(12, 38), steals = "3" },
+            1,
+            1,
+            "",
+            GO
+        )
+        {
+            also = play => play.isGameOver,
+        },
         ["tying walk"] = new(lastChance with { bases = "123", balls = 3, awayScore = 1 }, new() { isOutsideZone = true }, 0, 1, "123", BB)
         {
             also = play => !play.isGameOver,

@@ -72,7 +72,8 @@ partial class ActState
         if (!IsWalkOff(AIFunc.GetRunnerCount(RunnerCountType.score)))
             return;
         // The game ends before the batter is on first, but the hit is his.
-        if (!PlayEngine.INFO_CONTAINER.StealOrHoldOrWildPitch && PlayEngine.GetRunner(ePP_BATTER) is { currentBase: MBaseType.None } batter)
+        bool isHit = !PlayEngine.INFO_CONTAINER.StealOrHoldOrWildPitch;
+        if (isHit && PlayEngine.GetRunner(ePP_BATTER) is { isOut: false, currentBase: MBaseType.None } batter)
             batter.SetCurrentBase(MBaseType.Base1);
         Request(GameStateType.Score);
     }
