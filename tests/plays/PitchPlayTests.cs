@@ -98,6 +98,14 @@ public class PitchPlayTests : StagedPlayTest
         {
             also = play => play.isGameOver,
         },
+        ["pick-off throw gets away"] = new(
+            new() { bases = "13" },
+            new() { pickOff = BaseType.Base_1, flags = [Flag.Always_ThrowError] },
+            0,
+            1,
+            "1",
+            E
+        ),
         ["tying walk"] = new(lastChance with { bases = "123", balls = 3, awayScore = 1 }, new() { isOutsideZone = true }, 0, 1, "123", BB)
         {
             also = play => !play.isGameOver,

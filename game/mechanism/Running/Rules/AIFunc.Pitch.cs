@@ -137,8 +137,12 @@ public static partial class AIFunc
     {
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {
-            if (runner.startBase > info.HoldBase)
-                SendToNextBase(runner);
+            if (runner.startBase <= info.HoldBase)
+                continue;
+            var steal = info.GetRunnerStealType(runner.playerRole);
+            SendToNextBase(runner);
+            // Whoever takes off during a pick-off counts as a stealer, but he owes this base to the error.
+            info.SetStealType(runner.playerRole, steal);
         }
     }
 
