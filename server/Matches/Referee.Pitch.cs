@@ -72,7 +72,10 @@ partial class Referee
 
     void Throw()
     {
-        play = new(pitch!, orders!, scorer.runnerCards, match.outCount, match.strikeCount, match.ballCount);
+        play = new(pitch!, orders!, scorer.runnerCards, match.outCount, match.strikeCount, match.ballCount)
+        {
+            runsToWin = scorer.runsToWin,
+        };
         if (pitch!.isPickOff)
             holdCount = Math.Min(holdCount + 1, byte.MaxValue);
         Begin(

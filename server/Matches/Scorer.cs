@@ -60,6 +60,9 @@ sealed class Scorer
             runnerCards.Count(static card => card != 0)
         );
 
+    /// <summary>With so many the home side ends the game at once.</summary>
+    public int runsToWin => stand.isLastAtBat ? stand.awayScore - stand.homeScore + 1 : int.MaxValue;
+
     static void Add(KeptPlayer player, B type, int count = 1) => player.SetRecord(type, player.GetRecord(type) + count);
 
     static void Add(KeptPlayer player, P type) => player.SetRecord(type, player.GetRecord(type) + 1);

@@ -28,13 +28,15 @@ public abstract class RefereeTest : EngineTest
     protected FieldType fielding => persons.Length == 1 ? persons[0] : batting.Other();
     protected string bases => $"{match.runners.first.cardTID} {match.runners.second.cardTID} {match.runners.third.cardTID}";
 
-    protected void Start(string runners = "", int outs = 0, int inning = 1, params FieldType[] sides)
+    protected void Start(string runners = "", int outs = 0, int inning = 1, InningType half = InningType.Top, params FieldType[] sides)
     {
         ServerProcess.LoadTables();
-        xRunnerData On(char digit) => runners.Contains(digit) ? new(10 - (digit - '0'), 111) : default;
+        var (batters, pitcher) = half == InningType.Top ? (0, 111) : (100, 11);
+        xRunnerData On(char digit) => runners.Contains(digit) ? new(batters + 10 - (digit - '0'), pitcher) : default;
         var rules = new KeptMatch
         {
             playInning = inning,
+            playInningType = half,
             outCount = outs,
             away = Team(0),
             home = Team(100),

@@ -98,6 +98,20 @@ public class PitchPlayTests : StagedPlayTest
         {
             also = play => play.isGameOver,
         },
+        ["walk-off ground-rule double"] = new(
+            lastChance with
+            {
+                bases = "23",
+            },
+            new() { hit = BattedBall.Liner(15, 100) },
+            0,
+            1,
+            null,
+            HIT_2B
+        )
+        {
+            also = play => play.isGameOver,
+        },
         ["pick-off throw gets away"] = new(
             new() { bases = "13" },
             new() { pickOff = BaseType.Base_1, flags = [Flag.Always_ThrowError] },

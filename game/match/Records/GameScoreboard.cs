@@ -34,8 +34,8 @@ public sealed class GameScoreboard
         (awayRecord, homeRecord) = (new(), new());
     }
 
-    /// <summary>A lead of the home side ends the game at once.</summary>
-    public bool isLastHalf => inningType == InningType.Bottom && inning >= endInning;
+    /// <summary>With so many the home side ends the game at once.</summary>
+    public int runsToWin => inningType == InningType.Bottom && inning >= endInning ? awayScore - homeScore + 1 : int.MaxValue;
 
     public GameScoreboard Clone() =>
         new()

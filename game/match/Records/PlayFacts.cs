@@ -63,6 +63,18 @@ public class PlayFacts
     /// <summary>Each base behind him has a runner who is not out.</summary>
     public bool IsBackedUp(Runner runner) => runners.Count(behind => behind.index < runner.index && !behind.isOut) == runner.index;
 
+    /// <summary>The run that wins the game ends it, except on a home run.</summary>
+    public void StopAtWinningRun(int runsToWin)
+    {
+        if (result == HitResult.Homerun || runs < runsToWin)
+            return;
+        var scorers = runners.Where(static runner => runner.hasScored).OrderByDescending(static runner => runner.index).ToList();
+        foreach (var late in scorers.Skip(runsToWin))
+            late.at = home - 1;
+        // The batter gets as many bases as the runner who has won it.
+        batter.at = Math.Min(batter.at, home - scorers[runsToWin - 1].index);
+    }
+
     /// <param name="target">The base that his throw goes to; None when he drops the ball.</param>
     public void Misplayed(E_PLAYER_POSITION fielder, MBaseType target = MBaseType.None)
     {

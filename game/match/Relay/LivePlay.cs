@@ -22,6 +22,9 @@ public sealed class LivePlay : PlayFacts
 
     public readonly PitchOrder pitch;
 
+    /// <summary>Those of the home side that end the game at once; more than a play can bring where it goes on.</summary>
+    public int runsToWin { get; init; } = int.MaxValue;
+
     public bool hasSwung { get; private set; }
 
     /// <summary>Those of the half inning, with the ones of this play.</summary>
@@ -168,5 +171,6 @@ public sealed class LivePlay : PlayFacts
         // He has a hit when the inning ends on a tag before he is on first.
         if (batterRuns && !batter.isOut)
             batter.at = Math.Max(batter.at, 1);
+        StopAtWinningRun(runsToWin);
     }
 }

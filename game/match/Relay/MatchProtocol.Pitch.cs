@@ -101,7 +101,10 @@ partial class MatchProtocol
     void Recv_E_MATCH_THROW(E_MATCH_THROW e)
     {
         var (pitch, runners) = (e.pitch, e.runners);
-        play = new(pitch, runners, gameAct.change.GetRunnerIDs(), gameInfo.outCount, gameInfo.strikeCount, gameInfo.ballCount);
+        play = new(pitch, runners, gameAct.change.GetRunnerIDs(), gameInfo.outCount, gameInfo.strikeCount, gameInfo.ballCount)
+        {
+            runsToWin = gameInfo.gameScore.runsToWin,
+        };
         // A client that had nothing to choose has not made its pitcher ready yet.
         if (state != GameStateType.ThrowWait)
             Request(GameStateType.ThrowWait);

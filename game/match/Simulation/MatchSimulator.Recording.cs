@@ -20,20 +20,6 @@ partial class MatchSimulator
 
     int GetScore() => play.runs;
 
-    /// <summary>In the last half the winning run ends the game, except on a home run.</summary>
-    void StopAtWinningRun()
-    {
-        var score = gameInfo.gameScore;
-        int runsToWin = score.awayScore - score.homeScore + 1;
-        if (!score.isLastHalf || play.result == HitResult.Homerun || play.runs < runsToWin)
-            return;
-        var scorers = play.runners.Where(static runner => runner.hasScored).OrderByDescending(static runner => runner.index).ToList();
-        foreach (var late in scorers.Skip(runsToWin))
-            late.at = PlayFacts.home - 1;
-        // The batter gets as many bases as the runner who has won it.
-        play.batter.at = Math.Min(play.batter.at, PlayFacts.home - scorers[runsToWin - 1].index);
-    }
-
     /// <summary>Books a turn like a play on the field, and takes its pitches from the pitcher's stamina.</summary>
     public void Recording(PlayFacts turn)
     {

@@ -124,7 +124,7 @@ public sealed partial class MatchSimulator
 
     SimulationTurnResult CalcAITurnEnd()
     {
-        StopAtWinningRun();
+        play.StopAtWinningRun(gameInfo.gameScore.runsToWin);
         Recording(play);
         SetRunnerOut();
         MoveRunners();

@@ -222,6 +222,22 @@ public class RefereeTests : RefereeTest
     }
 
     [Theory]
+    [InlineData("23", HitResult.GroundDouble, "", 1)]
+    [InlineData("123", HitResult.GroundBall, "0>1 3>4 0>2 2>4 1>4", 1)]
+    [InlineData("3", HitResult.Homerun, "", 2)]
+    public void No_run_counts_after_the_one_that_wins_the_match_except_on_a_home_run(
+        string runners,
+        HitResult result,
+        string calls,
+        int runs
+    )
+    {
+        Start(runners, inning: 9, half: InningType.Bottom);
+        Play(result, calls);
+        Assert.Equal(runs, referee.record.Score(Home));
+    }
+
+    [Theory]
     [InlineData(typeof(E_MATCH_INFO), 31)]
     [InlineData(typeof(E_MATCH_INNING_CHANGE), 5)]
     [InlineData(typeof(E_MATCH_BATTER_ADMISSION), 29)]

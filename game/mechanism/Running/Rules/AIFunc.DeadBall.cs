@@ -49,7 +49,8 @@ public static partial class AIFunc
         {
             bool scores = runner.startBase >= MBaseType.Base2;
             runner.AwardBase(scores ? MBaseType.BaseH : runner.startBase + 2);
-            runner.SetScore(scores);
+            // The run that wins the game is the last. The event may come twice for one ball.
+            runner.SetScore(scores && (runner.isScore || !Utility.IsWorkOff(true)));
         }
     }
 
