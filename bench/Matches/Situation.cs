@@ -11,6 +11,9 @@ public sealed record Situation
     public int balls { get; init; }
     public int strikes { get; init; }
     public int inning { get; init; } = 1;
+
+    /// <summary>With which the match began. Only the tests of the scorer heed it.</summary>
+    public int firstInning { get; init; } = 1;
     public InningType half { get; init; } = InningType.Top;
     public int awayScore { get; init; }
     public int homeScore { get; init; }

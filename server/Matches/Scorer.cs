@@ -54,6 +54,7 @@ sealed class Scorer
         new(
             record.Score(FieldType.Away),
             record.Score(FieldType.Home),
+            Math.Max(match.startInning, 1),
             match.playInning,
             match.playInningType,
             match.outCount,

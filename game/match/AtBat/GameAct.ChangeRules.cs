@@ -145,7 +145,7 @@ partial class GameAct
             PlayerPosition.CP => Point(P_ChangePoint_CP),
             _ => 0,
         };
-        float innings = role == PlayerPosition.SP ? info.outCount / 3f + info.inning - 1 : record.Inning;
+        float innings = role == PlayerPosition.SP ? info.outCount / 3f + info.inning - info.gameScore.firstInning : record.Inning;
         points +=
             innings * Point(P_ChangePoint_Inn) + info.ballCount * Point(P_ChangePoint_Ball) + info.outCount * Point(P_ChangePoint_Out);
         points +=

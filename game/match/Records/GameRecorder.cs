@@ -23,7 +23,8 @@ public sealed partial class GameRecorder
         {
             var info = match.gameInfo;
             int runnerCount = AIFunc.GetRunnerCount(RunnerCountType.normal);
-            return new(info.awayScore, info.homeScore, info.inning, info.inningType, info.outCount, runnerCount);
+            int first = info.gameScore.firstInning;
+            return new(info.awayScore, info.homeScore, first, info.inning, info.inningType, info.outCount, runnerCount);
         }
     }
 

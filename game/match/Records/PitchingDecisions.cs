@@ -14,9 +14,23 @@ public interface IStaff<T>
 }
 
 /// <summary>Where a match stands between two plays.</summary>
-public readonly record struct MatchStand(int awayScore, int homeScore, int inning, InningType half, int outs, int runnersOnBase)
+/// <param name="firstInning">Short games begin later than with the first.</param>
+public readonly record struct MatchStand(
+    int awayScore,
+    int homeScore,
+    int firstInning,
+    int inning,
+    InningType half,
+    int outs,
+    int runnersOnBase
+)
 {
     const int lastInning = 9;
+
+    /// <summary>A starter needs five of nine innings for the win, and the same share of a shorter game.</summary>
+    const int starterWinInnings = 5;
+
+    public int starterWinOuts => 3 * starterWinInnings * (lastInning + 1 - firstInning) / lastInning;
 
     public int margin => Math.Abs(awayScore - homeScore);
     public FieldType leader =>
@@ -32,8 +46,6 @@ public readonly record struct MatchStand(int awayScore, int homeScore, int innin
 public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
     where T : class, IPitchingLine
 {
-    /// <summary>A starter needs five innings for the win.</summary>
-    const int starterWinOuts = 15;
     const int maxSaveLead = 3;
 
     // Outs needed for a hold: with the tying run near, with a lead of three, and in long relief.
@@ -95,10 +107,10 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
         }
     }
 
-    bool CanWin(T pitcher)
+    bool CanWin(T pitcher, MatchStand now)
     {
         bool isStarter = pitcher == leading.GetPitcherByOrder(1);
-        return pitcher.GetRecord(P.Outs) >= (isStarter ? starterWinOuts : 1);
+        return pitcher.GetRecord(P.Outs) >= (isStarter ? now.starterWinOuts : 1);
     }
 
     static bool IsLongRelief(T pitcher) =>
@@ -112,7 +124,7 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
             return;
         for (int order = leading.MaxPitcherOrder() - 1; leading.GetPitcherByOrder(order) is { } earlier; order--)
         {
-            if (!CanWin(earlier))
+            if (!CanWin(earlier, now))
                 continue;
             winner = earlier;
             if (!now.isLastAtBat && now.margin <= maxSaveLead)
@@ -148,7 +160,7 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
         var replaced = leading.GetPitcherByOrder(leading.MaxPitcherOrder() - 1);
         if (winner == null)
         {
-            if (replaced == null || !CanWin(replaced))
+            if (replaced == null || !CanWin(replaced, now))
                 return;
             winner = replaced;
         }

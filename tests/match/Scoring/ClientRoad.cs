@@ -34,6 +34,7 @@ public abstract class ClientRoad : MatchModelTest, IScoringRoad
 
     public virtual void Start(Situation situation)
     {
+        info.gameScore.Reset(situation.firstInning, 9, 12);
         info.SetInning(situation.inning);
         info.SetInningType(situation.half);
         match.ChangeInning(situation.half, true, false);
@@ -41,7 +42,7 @@ public abstract class ClientRoad : MatchModelTest, IScoringRoad
         info.gameScore.AddScore(situation.homeScore, InningType.Bottom);
         info.SetOutCount(situation.outs);
         foreach (var team in (Team[])[match.awayTeam, match.homeTeam])
-            team.pitcher!.recorder!.SetRecord(PitcherRecord.Type.Outs, 3 * (situation.inning - 1), false);
+            team.pitcher!.recorder!.SetRecord(PitcherRecord.Type.Outs, 3 * (situation.inning - situation.firstInning), false);
         foreach (char taken in situation.bases)
         {
             var runner = match.attackTeam.batters[9 - (taken - '0')]!;

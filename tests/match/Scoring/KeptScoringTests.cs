@@ -40,7 +40,7 @@ public sealed class KeptScoringTests : FieldScoringTests
             third = client.runner_03Base,
         };
         foreach (var team in (KeptTeam[])[kept.away, kept.home])
-            MatchRecord.Pitcher(team)!.SetRecord(PitcherRecord.Type.Outs, 3 * (situation.inning - 1));
+            MatchRecord.Pitcher(team)!.SetRecord(PitcherRecord.Type.Outs, 3 * (situation.inning - situation.firstInning));
     }
 
     void Report()

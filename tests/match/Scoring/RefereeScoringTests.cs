@@ -21,8 +21,8 @@ public sealed class RefereeScoringTests : RefereeTest, IScoringRoad
 
     void IScoringRoad.Start(Situation situation)
     {
-        Start(situation.bases, situation.outs, situation.inning);
-        match.playInningType = situation.half;
+        Start(situation.bases, situation.outs, situation.inning, situation.half);
+        match.startInning = situation.firstInning;
         match.scores =
         [
             new()
@@ -39,7 +39,7 @@ public sealed class RefereeScoringTests : RefereeTest, IScoringRoad
             },
         ];
         foreach (var team in (KeptTeam[])[match.away, match.home])
-            MatchRecord.Pitcher(team)!.SetRecord(PitcherRecord.Type.Outs, 3 * (situation.inning - 1));
+            MatchRecord.Pitcher(team)!.SetRecord(PitcherRecord.Type.Outs, 3 * (situation.inning - situation.firstInning));
     }
 
     void IScoringRoad.Play(PlayScript script)

@@ -155,6 +155,14 @@ public static class Rulings
             "reliever; side; side; side; side; side; side; side; side; side; side; side",
             "P2 Win, Q Lose"
         ),
+        ["the starter leaves a game of three innings after two"] = new(
+            Late(3, 2) with
+            {
+                firstInning = 7,
+            },
+            "reliever; side",
+            "P Win, P2 Save, Q Lose"
+        ),
         ["a home run ends the game"] = new(Late(2, 2), "reliever; homer", "P2 Lose, Q Win"),
         ["a tie"] = new(Late(2, 2, inning: 12), "reliever; side", ""),
     };

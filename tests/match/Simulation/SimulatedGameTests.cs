@@ -83,6 +83,27 @@ public sealed class SimulatedGameTests : MatchModelTest
     }
 
     [Fact]
+    public void In_a_game_of_three_innings_most_starters_stay_and_win()
+    {
+        const int games = 60;
+        int relieved = 0,
+            wins = 0;
+        for (int game = 0; game < games; game++)
+        {
+            SetUp(game % 30, (game + 1) % 30);
+            setUp.setInfo.startInning = 7;
+            Assert.True(Instance.Simulate(setUp));
+            foreach (var team in new[] { setUp.gameResult.awayTeamRecord!, setUp.gameResult.homeTeamRecord! })
+            {
+                relieved += team.pitcherRecords.Count > 1 ? 1 : 0;
+                wins += team.pitcherRecords.Single(static pitcher => pitcher.order == 1)[P.Win];
+            }
+        }
+        Assert.InRange(relieved, 1, games / 2);
+        Assert.InRange(wins, games * 3 / 4, games);
+    }
+
+    [Fact]
     public void A_seed_gives_the_same_game()
     {
         Assert.Equal(Play(), Play());
