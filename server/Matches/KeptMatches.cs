@@ -57,7 +57,9 @@ sealed class KeptMatches : Handlers
     public A_MATCH_PLAYER_CHANGE R_MATCH_PLAYER_CHANGE(R_MATCH_PLAYER_CHANGE m) =>
         new() { granted = Change(record => new Keeper(record).ChangePlayers(m.wanted)) };
 
-    public A_MATCH_STYLE R_MATCH_STYLE(R_MATCH_STYLE m) => new() { style = Change(record => record.match.matchStyle = m.style) };
+    /// <summary>Whoever chooses during the game has his way from then on: no inning is simulated before.</summary>
+    public A_MATCH_STYLE R_MATCH_STYLE(R_MATCH_STYLE m) =>
+        new() { style = Change(record => (record.match.matchStyle, record.match.startInning) = (m.style, 0)).matchStyle };
 
     T Change<T>(Func<MatchRecord, T> change)
     {

@@ -89,13 +89,14 @@ public sealed class PauseTests : HandTest
         Back();
         user.Press("GamePauseUI/Resume");
 
-        // A second press takes the request back for good.
+        // A second press takes the request back for good, also from one who bats only and from the third inning on.
         var menu = Panel<ViewPlayUI>().menuUI;
+        info.RestorePlayStyle(PlayStyle.Attack | PlayStyle.AI, 2);
         menu.OnManualMode();
         menu.OnManualMode();
         Assert.Equal(
-            (PlayModuleType.SingleView, PlayStyle.PlayAll | PlayStyle.AI),
-            (stage.match.gameModule.nextModuleType, info.playStyle)
+            (PlayModuleType.SingleView, PlayStyle.Attack | PlayStyle.AI, 2),
+            (stage.match.gameModule.nextModuleType, info.playStyle, info.passInning)
         );
 
         menu.OnSimulationMode();

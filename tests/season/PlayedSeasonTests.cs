@@ -84,6 +84,35 @@ public class PlayedSeasonTests : SeasonTest
         AssertCountedOnce();
     }
 
+    /// <summary>He bats only, and leaves while the other half is simulated, or after he has changed his mind and watches.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_goes_on_in_the_way_in_which_it_was_left(bool watches)
+    {
+        player.Do(() =>
+        {
+            season.ApplyPlayStartInning(1);
+            hands.StartGame("Attack");
+            if (watches)
+            {
+                TakePitchesUntil(static () => match is { isManualGame: true } && match.GetGameState() == GameStateType.Ready2Hit);
+                user.Press("GameMenuUI/Watch");
+            }
+            else
+                TakePitchesUntil(static () => match is { isSimulationGame: true } && !match.attackTeam.isMyTeam);
+            user.Wait(0.1f);
+        });
+        Restart();
+        player.Do(() =>
+        {
+            hands.ResumeGame();
+            hands.WaitForMatch();
+            user.Until("the batter", static () => match!.GetGameState() == GameStateType.BatterAdmission);
+            Assert.Equal(watches ? PlayModuleType.SingleView : PlayModuleType.SingleSimulation, Instance.playModuleType);
+        });
+    }
+
     [Fact]
     public void A_watched_game_outlives_a_lost_substitution_and_keeps_its_decisions_when_left_at_the_last_out()
     {

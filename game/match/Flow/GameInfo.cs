@@ -151,6 +151,8 @@ public sealed partial class GameInfo
     /// <summary>The halves that the user has chosen to play are remembered through every other style.</summary>
     public void SetPlayStyle(PlayStyle ps) => (playStyle, passInning) = (ps | (playStyle & PlayStyle.PlayAll), 0);
 
+    public void RestorePlayStyle(PlayStyle style, int passInning) => (playStyle, this.passInning) = (style, passInning);
+
     public void SetPlayStyle_All() => (playStyle, passInning) = (PlayStyle.PlayAll, 0);
 
     public void SetMainClient(bool value) => mainClient = value;

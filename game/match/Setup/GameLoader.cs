@@ -168,7 +168,8 @@ public sealed partial class GameLoader
         else if (outCount >= maxOuts)
             gameMgr.SetGameState(GameStateType.ChangeInning);
         else
-            gameMgr.SetGameState(isContinue ? GameStateType.BatterAdmission : GameStateType.AirView);
+            // In a game that goes on, the play style first chooses who plays this half inning.
+            gameMgr.SetGameState(isContinue ? GameStateType.ChangeModule : GameStateType.AirView);
     }
 
     // Nothing in the game uses these.

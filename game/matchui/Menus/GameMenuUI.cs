@@ -119,19 +119,25 @@ public sealed class GameMenuUI : StatePanel
             watchNotice
         );
 
-    /// <summary>The style before a switch that is still waiting.</summary>
-    PlayStyle styleBefore;
+    /// <summary>Before a switch that is still waiting.</summary>
+    (PlayStyle style, int passInning) before;
 
     /// <summary>A second press takes the request back, with the play style that would repeat it at the next half-inning.</summary>
     void Switch(bool isAsked, PlayStyle style, Action request, int notice)
     {
         if (pending == module)
-            styleBefore = gameInfo.playStyle;
-        gameInfo.SetPlayStyle(isAsked ? styleBefore : style);
+            before = (gameInfo.playStyle, gameInfo.passInning);
         if (isAsked)
+        {
+            gameInfo.RestorePlayStyle(before.style, before.passInning);
             gameInterface.OnCancelModuleChange();
+        }
         else
+        {
+            gameInfo.SetPlayStyle(style);
             request();
+        }
+        GameKeeper.OnSend_INGAME_STYLE_CHANGE(gameInfo.playStyle);
         onDescriptionUI?.Invoke(pending == module ? noNotice : notice);
         SetLayout();
     }
