@@ -22,6 +22,9 @@ public sealed class GamePlayScene : Component, IScene
     /// </summary>
     const double secondsBetweenCollections = 15;
 
+    /// <summary>A match in which no second has passed without a fault for so long won't mend itself.</summary>
+    const float longestFailure = 5;
+
     static readonly UIResc uiSceneRC = new("UIs/GamePlay", "GamePlaySceneUI");
 
     GamePlaySceneProtocol? sceneProtocol;
@@ -31,6 +34,12 @@ public sealed class GamePlayScene : Component, IScene
 
     double collectedAt;
     bool wasBreak;
+
+    /// <summary>Those that the user has been told of.</summary>
+    readonly HashSet<string> reportedFaults = [];
+    float lastFaultAt = float.NegativeInfinity,
+        failingSince;
+    bool isGivenUp;
 
     public GamePlaySceneUI? sceneUI { get; private set; }
     public bool isLoading => loadScene != null;
@@ -89,16 +98,38 @@ public sealed class GamePlayScene : Component, IScene
     }
 
     /// <summary>An exception is shown to the user, and the scene goes on.</summary>
-    static void Guard(Action step)
+    void Guard(Action step)
     {
+        if (isGivenUp)
+            return;
         try
         {
             step();
         }
         catch (Exception e)
         {
-            AppCrash.CrashProcess(e);
+            OnFault(e);
         }
+    }
+
+    /// <summary>Shown in every frame, a fault that comes back would never let the user answer it.</summary>
+    void OnFault(Exception e)
+    {
+        if (Clock.realTime - lastFaultAt > 1)
+            failingSince = Clock.realTime;
+        lastFaultAt = Clock.realTime;
+        isGivenUp = lastFaultAt - failingSince > longestFailure;
+        if (reportedFaults.Add($"{e.GetType()} {e.StackTrace}") || isGivenUp)
+            AppCrash.CrashProcess(e);
+        if (isGivenUp)
+            ReturnToLobby();
+    }
+
+    static void ReturnToLobby()
+    {
+        NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
+        AppSound.PlayRandomBGM();
+        AppScene.Load(SceneType.MainMenuScene);
     }
 
     protected override void OnFrame()
@@ -176,9 +207,7 @@ public sealed class GamePlayScene : Component, IScene
         Host.isHurried = false;
         GameLoadingPageUI.Close();
         AppCrash.CrashProcess(e);
-        NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
-        AppSound.PlayRandomBGM();
-        AppScene.Load(SceneType.MainMenuScene);
+        ReturnToLobby();
     }
 
     protected override void OnPaused(bool paused)

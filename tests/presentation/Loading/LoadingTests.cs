@@ -54,6 +54,37 @@ public class LoadingTests : EngineTest
         Assert.True(user.Sees("MessagePopupUI/Ok"));
     }
 
+    sealed class BrokenDisplay : ModuleUI
+    {
+        public override PlayModuleType GetModuleType() => PlayModuleType.Max;
+
+        public override bool Initialize() => true;
+
+        public override void Destroy() { }
+
+        public override void OnEnter(GameStateType type) { }
+
+        public override void OnUpdate(GameStateType type) => throw new InvalidOperationException("no display");
+
+        public override void OnExit(GameStateType type) { }
+    }
+
+    [Fact]
+    public void A_match_that_fails_in_every_frame_says_so_once_and_then_gives_up()
+    {
+        user.Open(nameof(GamePlayScene));
+        user.Until("the match begins", () => Match.Instance.gameMgr?.GetGameState() == GameStateType.AirView);
+        var display = Match.Instance.match.gameModuleUI;
+        display.onGetModuleUI = static _ => new BrokenDisplay();
+        display.Change(PlayModuleType.Max, force: true, GameStateType.AirView);
+        user.Press("MessagePopupUI/Ok");
+        user.Wait(2);
+        Assert.False(user.Sees("MessagePopupUI"));
+        Assert.Contains("no display", Assert.Single(TakeErrors()));
+        user.Until("the lobby", static () => AppScene.sceneType == SceneType.MainMenuScene);
+        Assert.Single(TakeErrors());
+    }
+
     [Fact]
     public void Leaving_while_it_loads_closes_the_page_and_ends_the_match()
     {
