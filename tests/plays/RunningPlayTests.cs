@@ -93,6 +93,7 @@ public class RunningPlayTests : StagedPlayTest
         {
             also = play => play.hitResult == HitResult.GroundDouble,
         },
+        ["fly caught near the fence"] = new(On(""), Liner(22, 95), 1, 0, "", AO),
         ["grand slam"] = new(On("123"), Fly(-25, 122), 0, 4, "", HR),
         ["long home run"] = new(On("2"), Fly(-20, 145), 0, 2, "", HR),
         ["walk with the bases full"] = new(On("123") with { balls = 3 }, new() { isOutsideZone = true }, 0, 1, "123", BB),

@@ -71,6 +71,8 @@ public class VersusMatchTests : WorldTest
 
     static void LeaveResult(string hub)
     {
+        // Nobody has won or lost a tie.
+        Assert.Equal(dataMgr.gameResult.matchResult == Match.MatchResult.Draw ? 0 : 2, Engine.World.FindAll<WinLosePitcher>().Count());
         user.Press("MatchResultUI/Next");
         user.WaitFor("Rewards");
         user.Wait(0.5f);
