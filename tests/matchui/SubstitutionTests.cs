@@ -38,7 +38,7 @@ public sealed class SubstitutionTests : HandTest
     public void Who_comes_into_the_game_is_introduced_by_name()
     {
         // In a close ninth the computer changes somebody sooner or later.
-        for (int seed = 1; seed <= 10; seed++)
+        for (int seed = 1; seed <= 40; seed++)
         {
             using var stage = new MatchStage(seed);
             stage.Begin(
