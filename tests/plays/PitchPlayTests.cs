@@ -80,6 +80,26 @@ public class PitchPlayTests : StagedPlayTest
             "1",
             SO
         ),
+        ["third strike in the dirt with second stealing"] = new(
+            new()
+            {
+                strikes = 2,
+                outs = 1,
+                bases = "2",
+                runnerSpeed = 30,
+            },
+            new()
+            {
+                misses = true,
+                isInDirt = true,
+                steals = "2",
+                flags = [Flag.Disable_WildPitch],
+            },
+            2,
+            0,
+            "",
+            SO
+        ),
         ["walk-off single"] = new(lastChance with { bases = "23", outs = 1 }, new() { hit = BattedBall.Liner(-20, 58) }, 0, 1, "", HIT)
         {
             also = play => play.isGameOver,

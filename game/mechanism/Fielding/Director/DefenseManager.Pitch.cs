@@ -226,7 +226,8 @@ partial class DefenseManager
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
         FIELD_FORMATION_MANAGER.OnEvent(FormationEvent.NotOut);
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Catcher, MBaseType.None);
-        if (Catcher is not { } catcher)
+        // He may be throwing at a stealer already.
+        if (Catcher is not { } catcher || THROW_MANAGER.IsPending)
             return;
 
         if (HasRunnersOn)
