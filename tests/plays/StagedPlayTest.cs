@@ -28,7 +28,8 @@ public abstract class StagedPlayTest : EngineTest
     static readonly int seeds = int.TryParse(Environment.GetEnvironmentVariable("PENNANT_SEEDS"), out int given) ? given : 10;
     static readonly bool drawsAll = Environment.GetEnvironmentVariable("PENNANT_TRACE") == "1";
 
-    protected void Check(string name, StagedPlay play)
+    /// <param name="prepare">Is given each stage before its pitch.</param>
+    protected void Check(string name, StagedPlay play, Action<MatchStage>? prepare = null)
     {
         var failures = new List<string>();
         int excused = 0;
@@ -36,6 +37,7 @@ public abstract class StagedPlayTest : EngineTest
         {
             using var stage = new MatchStage(seed);
             stage.Begin(play.situation);
+            prepare?.Invoke(stage);
             var outcome = stage.Play(play.pitch);
             bool isMet = outcome != null && play.IsMetBy(outcome);
             // Fielders are human: an error that nobody asked for excuses the result, but no broken rule.

@@ -14,6 +14,7 @@ public sealed partial class OffenseManager
         if (!forceRun && (isOnHisWay || targetBase < runner.startBase))
             return;
 
+        bool isRunningBack = runner.currState == RunnerState.Run && !runner.isAdvance;
         runner.SetTargetBase(targetBase, forceRun);
         if (!runner.isAdvance && !forceAdvance)
         {
@@ -22,7 +23,7 @@ public sealed partial class OffenseManager
         }
         if (runner.currState == RunnerState.Run && runner.targetBase < runner.reserveBase)
             runner.ClearReserveMotion();
-        runner.SetRunnerState(RunnerState.Run, 0, forceRun);
+        runner.SetRunnerState(RunnerState.Run, 0, forceRun || isRunningBack);
     }
 
     public void SetRunnerState(RunnerAI? runner, RunnerState state, float remainTime = 0, bool isForce = false) =>

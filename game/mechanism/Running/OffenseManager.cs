@@ -92,11 +92,9 @@ public sealed partial class OffenseManager
         }
         if (info.isHit && Instance.BALL_MANAGER.ballType == BallType.LoseBall)
             AIFunc.OnBallRollsAway();
-        foreach (var runner in runnerAI)
+        AIFunc.ObeyEarlyOrders();
+        foreach (var runner in Runners)
         {
-            if (runner == null)
-                continue;
-            AIFunc.ObeyEarlyOrder(runner);
             runner.move.CatchUp(step);
             runner.Update(curTime);
         }

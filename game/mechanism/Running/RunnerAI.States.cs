@@ -66,7 +66,7 @@ public sealed partial class RunnerAI
 
     int OnEnterHold()
     {
-        SetTargetBase(startBase, true);
+        GiveUpLead();
         FaceBase(startBase);
         if (isOverLead)
             return (int)RReachMotion.HoldSlidingReturn;

@@ -25,6 +25,9 @@ public sealed partial class RunnerAI
     /// <summary>The user wants him to go on to this base when he gets near the one before it.</summary>
     public MBaseType orderedBase { get; set; }
 
+    /// <summary>The user has sent him back, so he stays there until he is sent on or pushed on.</summary>
+    public bool isCalledBack { get; set; }
+
     /// <summary>His lead in metres; 0 or less while it is not set.</summary>
     public float leadEndPosition { get; private set; }
     public bool isOut { get; private set; }
@@ -138,6 +141,7 @@ public sealed partial class RunnerAI
     public float GetRunSpeed => move.GetRunnerSpeed;
     float motionRemainTime => runnerMotion.GetRemainTime(curTime);
     public bool OnReachmotion => runnerMotion.OnReachMotion;
+    public bool isSliding => OnReachmotion && runnerMotion.RunnerSlidingReach();
     public Vector3 GetEndPos => move.CurrentEndPos;
     public RunPathData? GetCurvePathData => move.runPath.GetPath(RunSection.Of(this));
 
@@ -157,7 +161,7 @@ public sealed partial class RunnerAI
     public void Reset()
     {
         ClearBaseInfo(startBase);
-        isOut = wasForcedOut = isScore = isJudgeResultWait = isMustReturn = false;
+        isOut = wasForcedOut = isScore = isJudgeResultWait = isMustReturn = isCalledBack = false;
         orderedBase = MBaseType.None;
         isEnableRun = true;
         aiOverrunCheck = overrunCheckForce = false;

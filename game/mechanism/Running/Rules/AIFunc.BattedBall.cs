@@ -38,7 +38,10 @@ public static partial class AIFunc
         }
     }
 
-    static bool HasYetToAdvance(RunnerAI runner) => runner.currentBase == runner.startBase && runner.runState != RunDirection.OnBatterBox;
+    static bool HasYetToAdvance(RunnerAI runner) =>
+        runner.currentBase == runner.startBase
+        && runner.runState != RunDirection.OnBatterBox
+        && (!runner.isCalledBack || IsPushedOnByBatter(runner));
 
     static void OnBallDead()
     {

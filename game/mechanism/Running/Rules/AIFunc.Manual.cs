@@ -22,27 +22,40 @@ public static partial class AIFunc
 
     static void Verify_Advance(MBaseType targetBase)
     {
-        // After a hit the batter starts by himself, when he has swung through.
-        if (targetBase == MBaseType.Base1 && info.isHit)
+        // The batter starts by himself, once he may run.
+        if (targetBase == MBaseType.Base1)
             return;
         var from = targetBase - 1;
-        if (offense.isCatchHold || RunnerToSendFrom(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner)
+        if (offense.isCatchHold)
+        {
+            if (IsOutfieldFly(info.hitBallCatchType))
+                RunnerAwaitingCatch(from)?.orderedBase = targetBase;
+            return;
+        }
+        if (RunnerToSendFrom(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner)
             return;
         if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase))
             return;
 
-        bool standsThere = runner.runState == RunDirection.OnBatterBox + (int)from;
         bool isAboutToArrive =
-            runner.currState == RunnerState.Run && runner.runState == (RunDirection)from && IsEnableRunCheckDistance(runner, true);
-        if (IsEnableRun2TargetBase(runner.playerRole, targetBase, true) && (standsThere || isAboutToArrive))
+            runner.currState == RunnerState.Run
+            && runner.runState == (RunDirection)from
+            && IsEnableRunCheckDistance(runner, true)
+            && !runner.isSliding;
+        if (IsEnableRun2TargetBase(runner.playerRole, targetBase, true) && (StandsOn(runner, from) || isAboutToArrive))
+        {
+            runner.isCalledBack = false;
             offense.SetBaseRun(runner, targetBase);
-        else if (IsBoundFor(runner, from))
+        }
+        else if (IsBoundFor(runner, from) || (runner == offense.batter && runner.isJudgeResultWait))
             runner.orderedBase = targetBase;
     }
 
+    static bool StandsOn(RunnerAI runner, MBaseType mBase) => runner.runState == RunDirection.OnBatterBox + (int)mBase;
+
+    /// <summary>He is on his way to a base, forwards or back.</summary>
     static bool IsBoundFor(RunnerAI runner, MBaseType target) =>
-        !runner.isOut
-        && ((runner.isAdvance && runner.targetBase == target) || (target == MBaseType.Base1 && runner == BatterBoundForFirst()));
+        (runner.isRunning && runner.targetBase == target) || (target == MBaseType.Base1 && runner == BatterBoundForFirst());
 
     /// <summary>A runner has the user's order to go on to this base still in mind.</summary>
     public static bool IsOrderedTo(MBaseType target)
@@ -55,28 +68,37 @@ public static partial class AIFunc
         return false;
     }
 
-    /// <summary>Called in every step: an order to go on that came early is obeyed near the next base, unless he had to stop there.</summary>
-    public static void ObeyEarlyOrder(RunnerAI runner)
+    /// <summary>
+    /// Called in every step: an order to go on that came early is obeyed near the next base, at the latest when he is on it, and one to
+    /// tag up at the catch. If he cannot go then, it is forgotten.
+    /// </summary>
+    public static void ObeyEarlyOrders()
     {
-        var ordered = runner.orderedBase;
-        if (ordered == MBaseType.None)
+        if (offense.isCatchHold)
             return;
-        runner.orderedBase = MBaseType.None;
-        if (IsBoundFor(runner, ordered - 1))
-            IsEnableRunManual(ordered, true);
+        // The man in front makes room for the next.
+        foreach (var runner in offense.RunnersLeadFirst)
+        {
+            var ordered = runner.orderedBase;
+            runner.orderedBase = MBaseType.None;
+            if (ordered != MBaseType.None && !runner.isOut && (IsBoundFor(runner, ordered - 1) || StandsOn(runner, ordered - 1)))
+                IsEnableRunManual(ordered, true);
+        }
+    }
+
+    /// <summary>The man who stands there to tag up, or the batter, who goes on from first if the fly is dropped.</summary>
+    static RunnerAI? RunnerAwaitingCatch(MBaseType from)
+    {
+        if (offense.GetRunner(RoleOnBase(from)) is { isOut: false } runner)
+            return StandsOn(runner, from) ? runner : null;
+        return from == MBaseType.Base1 ? offense.batter : null;
     }
 
     /// <summary>The man who began the play on the base and is still there comes before one who heads for it.</summary>
     static RunnerAI? RunnerToSendFrom(MBaseType from)
     {
-        if (from is >= MBaseType.Base1 and <= MBaseType.Base3)
-        {
-            if (
-                offense.GetRunner(RoleOnBase(from)) is { isOut: false, isScore: false, isBaseReach: true } holder
-                && holder.currentBase == from
-            )
-                return holder;
-        }
+        if (offense.GetRunner(RoleOnBase(from)) is { isOut: false, isBaseReach: true } holder && holder.currentBase == from)
+            return holder;
         return RunnerHeadingFor(from)
             ?? offense.GetRunner(offense.GetOnBaseRunner(from, false))
             ?? (from == MBaseType.Base1 ? BatterBoundForFirst() : null);
@@ -93,7 +115,10 @@ public static partial class AIFunc
             {
                 case RunnerState.Run or RunnerState.MoveStop:
                     if (IsEnableRun2TargetBase(runner.playerRole, targetBase, false))
+                    {
+                        runner.isCalledBack = true;
                         offense.SetBaseRun(runner, targetBase);
+                    }
                     return;
                 case RunnerState.HalfWay:
                     runner.SetRunnerState(RunnerState.HalfWayReturn);

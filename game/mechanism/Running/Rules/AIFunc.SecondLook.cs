@@ -196,9 +196,8 @@ public static partial class AIFunc
         offense.SetCatchHold(false);
         foreach (var runner in offense.RunnersLeadFirst)
         {
-            bool isRunningBack = runner.currState == RunnerState.Run && !runner.isAdvance;
             if (HasYetToAdvance(runner))
-                offense.SetBaseRun(runner, runner.currentBase + 1, !bSuccess && isRunningBack);
+                offense.SetBaseRun(runner, runner.currentBase + 1);
         }
     }
 
