@@ -2,13 +2,14 @@ using Bench.Matches;
 using Engine;
 using Match;
 using Tarq.Mechanism;
+using static E_PLAYER_POSITION;
 using static Match.GameSituationType;
 using Flag = Tarq.Mechanism.Option.Flag;
 using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Tests.Plays;
 
-/// <summary>Plays in which a user tells his runners what to do.</summary>
+/// <summary>Plays in which a user tells his runners or his fielders what to do.</summary>
 public class UserOrderTests : StagedPlayTest
 {
     /// <param name="seconds">Since the ball was hit, or since the pitch that nobody hit was over.</param>
@@ -20,12 +21,23 @@ public class UserOrderTests : StagedPlayTest
 
     static Order AllOn(float seconds) => new(seconds, static game => game.OnRunAll(true));
 
-    static readonly StagedPitch getsAway = new()
+    static Order Throw(float seconds, BaseType to) => new(seconds, game => game.OnThrow(to));
+
+    static Func<PlayOutcome, bool> By(params E_PLAYER_POSITION[] hands) => play => play.holders.SequenceEqual(hands);
+
+    static readonly Situation thirdStrike = new()
+    {
+        strikes = 2,
+        outs = 2,
+        bases = "1",
+    };
+    static readonly StagedPitch blocked = new()
     {
         misses = true,
         isInDirt = true,
-        flags = [Flag.Always_Catcher_Block_Fail],
+        flags = [Flag.Disable_WildPitch],
     };
+    static readonly StagedPitch getsAway = blocked with { flags = [Flag.Always_Catcher_Block_Fail] };
     static readonly StagedPitch single = new() { hit = BattedBall.Liner(-27, 66) };
     static readonly StagedPitch deepFly = new() { hit = BattedBall.Fly(0, 95) };
 
@@ -54,7 +66,38 @@ public class UserOrderTests : StagedPlayTest
         ),
     };
 
+    static readonly Dictionary<string, (StagedPlay play, Order[] orders)> throwing = new()
+    {
+        ["the ball waits at first for a batter who has struck out"] = (
+            new(thirdStrike, blocked, 1, 0, "", SO),
+            [Throw(0.1f, BaseType.Base_1)]
+        ),
+        ["second is ordered while the pitch rolls away"] = (
+            new(new() { bases = "1" }, getsAway, 0, 0, "2", null) { also = play => play.holders.Length == 2 },
+            [Throw(0.5f, BaseType.Base_2)]
+        ),
+        ["home is ordered, and the fielder drops the ball"] = (
+            new(new() { bases = "3" }, single with { flags = [Flag.Always_Juggle] }, 0, 1, "1", HIT)
+            {
+                also = play => play.holders.Length > 1,
+            },
+            [Throw(3.5f, BaseType.Base_H)]
+        ),
+        ["home is called off while the ball flies to first"] = (
+            new(new() { batterSpeed = 40 }, new() { hit = BattedBall.Grounder(-13) }, 1, 0, "", GO)
+            {
+                also = play => !play.holders.Contains(ePP_C),
+            },
+            [Throw(0.5f, BaseType.Base_1), Throw(2.4f, BaseType.Base_H), Throw(2.5f, BaseType.Base_1)]
+        ),
+        ["home is ordered from the deep outfield"] = (
+            new(new() { bases = "3" }, deepFly, 1, 1, "", SF) { also = By(ePP_CF, ePP_2B, ePP_C) },
+            [Throw(1, BaseType.Base_H)]
+        ),
+    };
+
     public static TheoryData<string> runningNames => [.. running.Keys];
+    public static TheoryData<string> throwingNames => [.. throwing.Keys];
 
     [Theory, MemberData(nameof(runningNames))]
     public void Runners_obey(string name) =>
@@ -62,6 +105,14 @@ public class UserOrderTests : StagedPlayTest
             name,
             running[name].play,
             stage => Obey(stage, running[name].orders, info => info.SetOffenseControlType(MControlType.Player))
+        );
+
+    [Theory, MemberData(nameof(throwingNames))]
+    public void Fielders_obey(string name) =>
+        Check(
+            name,
+            throwing[name].play,
+            stage => Obey(stage, throwing[name].orders, info => info.SetDefenseControlType(MControlType.Player))
         );
 
     static void Obey(MatchStage stage, Order[] orders, Action<InfoContainer> takeOver)

@@ -101,7 +101,7 @@ partial class ActState
             protocol.OnSend_N_MATCH_DEFENDER_BASE_REACH(ePP_RUNNER_TOTAL, ePP_NONE, false);
             return;
         }
-        bool isOut = !runner.isBaseReach;
+        bool isOut = !runner.isBaseReach || runner.IsInBattersBox();
         OnJudgeRunnerOut(runner.playerRole, isOut, false);
         protocol.OnSend_N_MATCH_DEFENDER_BASE_REACH(runner.playerRole, ePP_NONE, isOut);
         PlayEvents.Raise(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);

@@ -73,7 +73,16 @@ partial class DefenseManager
             target != MBaseType.Relay
             && TIME_EXPECT_MANAGER.GetExpectDefense(target) is { Type: State.Throw, Player.isInfielder: true } play
         )
-            Play_Throw(play);
+            PlayOrderedThrow(play, target);
+    }
+
+    /// <summary>The cut-off man passes the ball on to the user's base, and a man who drops it throws there after all.</summary>
+    void PlayOrderedThrow(DBaseDefenseTimeInfo play, MBaseType ordered)
+    {
+        bool needsAnotherThrow = play.Type == State.ThrowToRelay || play.Base == MBaseType.Juggle;
+        if (needsAnotherThrow && ordered.IsBase())
+            USER_CONTROL_MANAGER.Remember(ordered);
+        Play_Throw(play);
     }
 
     void ChooseAndPlay(MBaseType chosen, MBaseType arriveBase, bool fromThrowCatch)
@@ -105,7 +114,7 @@ partial class DefenseManager
             CATCH_IDLE_MANAGER.Setup(BallHolder, 0);
         }
         else if (play.Type is State.Throw or State.ThrowToRelay)
-            Play_Throw(play);
+            PlayOrderedThrow(play, chosen);
         else if (play.Type == State.RunToBase)
             PlayRunToBase(play);
     }
@@ -118,15 +127,16 @@ partial class DefenseManager
             return;
 
         var play = TIME_EXPECT_MANAGER.SelectBestDefense_Situation(IsPlayerControl(), MBaseType.None, false);
+        var ordered = USER_CONTROL_MANAGER.ReservedBase;
         if (IsPlayerControl())
-            play = TIME_EXPECT_MANAGER.GetExpectDefense(USER_CONTROL_MANAGER.ReservedBase);
+            play = TIME_EXPECT_MANAGER.GetExpectDefense(ordered);
         if (play is not { Type: State.Throw, CancelDelay: true })
             return;
 
         USER_CONTROL_MANAGER.Reset();
         HIT_CATCH_MANAGER.PlayDone = true;
         DInvokeManager.RemoveInvoke(nameof(OnHitCatchEnd));
-        Play_Throw(play);
+        PlayOrderedThrow(play, ordered);
     }
 
     void PlayRunToBase(DBaseDefenseTimeInfo play)

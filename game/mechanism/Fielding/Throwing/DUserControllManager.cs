@@ -5,7 +5,10 @@ public sealed class DUserControllManager(DefenseManager dManager)
 {
     public MBaseType ReservedBase { get; private set; }
 
+    /// <summary>Also when the ball gets loose: what he orders from then on is meant for the man who picks it up.</summary>
     public void Reset() => ReservedBase = MBaseType.None;
+
+    public void Remember(MBaseType Base) => ReservedBase = Base;
 
     /// <summary>True when the play can start now; otherwise the base is remembered.</summary>
     public bool OnBaseButton(MBaseType Base)
@@ -15,8 +18,7 @@ public sealed class DUserControllManager(DefenseManager dManager)
 
         var receipt = dManager.THROW_CATCH_MANAGER;
         bool alreadyOnItsWay = receipt.IsPending && receipt.Base == Base;
-        if (!alreadyOnItsWay)
-            ReservedBase = Base;
+        ReservedBase = alreadyOnItsWay ? MBaseType.None : Base;
         return false;
     }
 

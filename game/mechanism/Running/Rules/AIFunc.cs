@@ -83,14 +83,15 @@ public static partial class AIFunc
     public static RunnerAI? GetBaseAheadRunner(MBaseType TargetBase, bool bJudge = false) =>
         TargetBase switch
         {
-            MBaseType.Base1 => RunnerHeadingFor(TargetBase) ?? BatterBoundForFirst(),
+            MBaseType.Base1 => RunnerHeadingFor(TargetBase) ?? BatterBoundForFirst(bJudge && info.NotOutSituation),
             MBaseType.Base2 or MBaseType.Base3 => RunnerHeadingFor(TargetBase),
             MBaseType.BaseH => offense.GetRunnerByCurrentTargetBase(TargetBase, bJudge),
             _ => null,
         };
 
-    static RunnerAI? BatterBoundForFirst() =>
-        !info.StealOrHoldOrWildPitch
+    /// <param name="hasMissedThirdStrike">He runs on a pitch that nobody has hit.</param>
+    static RunnerAI? BatterBoundForFirst(bool hasMissedThirdStrike = false) =>
+        (!info.StealOrHoldOrWildPitch || hasMissedThirdStrike)
         && offense.batter is { isOut: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter
             ? batter
             : null;
