@@ -130,4 +130,39 @@ public class UserOrderTests : StagedPlayTest
                 waiting.Dequeue().give(stage.match.gameInterface);
         };
     }
+
+    [Fact]
+    public void Automatic_throwing_that_is_switched_on_in_a_pause_holds_for_the_pitch_under_way()
+    {
+        bool before = global::Option.Match.isAutoThrow;
+        global::Option.Match.isAutoThrow = false;
+        try
+        {
+            using var stage = new MatchStage(1, PlayStyle.PlayAll);
+            stage.Begin(new() { half = InningType.Bottom });
+            var game = stage.match.gameInterface;
+            bool isReady = false;
+            stage.onStepEnds = () =>
+            {
+                if (stage.state == GameStateType.PlayerCompare)
+                    stage.match.SetGameState(GameStateType.Ready2Hit);
+                else if (stage.state == GameStateType.Ready2Hit && !isReady)
+                    isReady = true;
+                else if (stage.state == GameStateType.Ready2Hit)
+                    game.OnPitch(new(0, MatchUtility.strikeZoneCenter.Y), PitchType.Pitch01, PitchRelease.Perfect, 1, 1, false);
+                else if (stage.state == GameStateType.Throw && !global::Option.Match.isAutoThrow)
+                {
+                    game.OnPause(true);
+                    global::Option.Match.isAutoThrow = true;
+                    game.OnPause(false);
+                }
+            };
+            var play = stage.Play(new() { hit = BattedBall.Grounder(-13), flags = [Flag.Always_Line_Drive_Catch] })!;
+            Assert.Equal((1, "ePP_SS ePP_1B"), (play.outs, string.Join(' ', play.holders)));
+        }
+        finally
+        {
+            global::Option.Match.isAutoThrow = before;
+        }
+    }
 }

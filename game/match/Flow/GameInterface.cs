@@ -32,6 +32,9 @@ public sealed partial class GameInterface(GameManager gameMgr)
             Clock.timeScale = GameGlobal.timeScale;
             gameMgr.gameSound.UnPause();
             PlayEngine.UnPause();
+            // The user may have switched automatic throwing or running in the pause.
+            if (gameMgr.isManualGame)
+                gameMgr.RefreshControlType();
         }
     }
 
