@@ -83,6 +83,10 @@ public class UserOrderTests : StagedPlayTest
             },
             [Throw(3.5f, BaseType.Base_H)]
         ),
+        ["nobody moves up when a throw gets away after the play"] = (
+            new(new() { bases = "1" }, single with { flags = [Flag.Always_ThrowError] }, 0, 0, "12", HIT),
+            [Throw(4.3f, BaseType.Base_3), Throw(6.9f, BaseType.Base_1)]
+        ),
         ["home is called off while the ball flies to first"] = (
             new(new() { batterSpeed = 40 }, new() { hit = BattedBall.Grounder(-13) }, 1, 0, "", GO)
             {
