@@ -1,4 +1,5 @@
 using Engine;
+using Net;
 
 namespace Bench.Hands;
 
@@ -27,6 +28,8 @@ partial class RandomHands
     bool wasInMatch;
 
     static bool isWaiting => WaitingUI.main is { activeCount: > 0 } || Scenes.isReplacing;
+    static bool isStarting =>
+        AppScene.sceneType == SceneType.LogoScene || AppScene.sceneType == SceneType.LoginScene && Target.FindAll().Count == 0;
     static bool isInMatch => AppScene.sceneType == SceneType.GamePlayScene;
     static bool goesOnByItself => Match.Instance.gameMgr is { isManualGame: false } or { isNetworkGame: true };
     static bool isInLobby => AppScene.sceneType == SceneType.MainMenuScene && !isWaiting;
@@ -109,7 +112,10 @@ partial class RandomHands
         Note("he watches the match to its end");
         for (int second = 0; second < longestMatchSeconds && isInMatch && goesOnByItself; second++)
         {
-            if (Match.Instance.gameInfo is { pause: true } || MessagePopupUI.main is { isActive: true })
+            // He wants his connection back; all else that keeps the match from going on he sends away.
+            if (NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER) && Target.FindAll().Find(static t => t.name.EndsWith("/Ok")) is { } ok)
+                Press(ok.name, ok.at);
+            else if (Match.Instance.gameInfo is { pause: true } || MessagePopupUI.main is { isActive: true })
                 Strike(Key.Escape);
             Wait(1);
             findings.LookAround();
@@ -123,7 +129,7 @@ partial class RandomHands
         for (int step = 0; step < mostStepsHome; step++)
         {
             StartAgainAfterQuitting();
-            Until(static () => !isWaiting && AppScene.sceneType != SceneType.LogoScene, longestWait);
+            Until(static () => !isWaiting && !isStarting, longestWait);
             findings.LookAround();
             var targets = Target.FindAll();
             if (isInLobby && targets.Exists(static target => target.name.StartsWith("MainMenuSceneUI")))

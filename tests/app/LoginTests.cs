@@ -286,6 +286,8 @@ public sealed class LoginPictures : WindowTest
         ScreenUser.Shown<LoginSceneUI>()!.SetPatchStateUI(0.4f, "40%", 0.4f, "220.00KB / 552.99KB");
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
         Look("login-progress");
+        ScreenUser.Shown<LoginScene>()!.OnStopSequence(101000018);
+        Look("login-unreachable");
 
         // What opens has opened.
         void Look(string name)

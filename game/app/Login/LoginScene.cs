@@ -163,7 +163,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     /// <summary>Says why it can't go on; after that the application starts over.</summary>
     public void OnStopSequence(string text) =>
-        MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LogoScene, true), Manage.Utility.GetString(noticeText), text);
+        AppMaster.OfferRetry(Manage.Utility.GetString(noticeText), text, static () => AppScene.Load(SceneType.LogoScene, true));
 
     public void OnStopSequence(int stringID) => OnStopSequence(Manage.Utility.GetString(stringID));
 

@@ -70,6 +70,28 @@ public static class AppMaster
     /// <summary>Asks whether to end the game.</summary>
     public static void ShowGameExit() => MessagePopupUI.Open(MsgType.OkCancel, OnForceQuit, quitTitle, quitText, quitButton);
 
+    /// <summary>Tells of a trouble that may last: the user tries again, or quits. Without that he could not leave a full screen.</summary>
+    public static void OfferRetry(string title, string text, Action retry)
+    {
+        MessagePopupUI.Open(MsgType.OkCancel, OnAnswer, title, text, cancel: Manage.Utility.GetString(quitButton));
+
+        void OnAnswer(MsgID answer)
+        {
+            if (answer == MsgID.Ok)
+                retry();
+            else
+                MessagePopupUI.Open(MsgType.OkCancel, OnQuitAnswer, quitTitle, quitText, quitButton);
+        }
+
+        void OnQuitAnswer(MsgID answer)
+        {
+            if (answer == MsgID.Ok)
+                ForceQuit();
+            else
+                OfferRetry(title, text, retry);
+        }
+    }
+
     public static void OnForceQuit(MsgID selMsgID)
     {
         if (selMsgID == MsgID.Ok)

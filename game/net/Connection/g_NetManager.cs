@@ -82,8 +82,8 @@ public sealed partial class g_NetManager : Component
             Log.Error($"The callback function is not registered!!! : {tag}");
         else if (recvCallback(tag, reader))
             return;
-        else if (IsLateAnswer(tag))
-            Log.Info($"Nobody waits for this answer any more : {tag}");
+        else if (IsLateAnswer(tag) || !manager.HasConnection(tag.serverType))
+            Log.Info($"Nobody waits for this any more : {tag}");
         else
             Log.Error($"Unknown protocol receive!!! : {tag}");
     }
@@ -196,15 +196,14 @@ public sealed partial class g_NetManager : Component
     void AskToReconnect()
     {
         isAsking = true;
-        MessagePopupUI.Open(
-            MsgType.Ok,
-            _ =>
+        AppMaster.OfferRetry(
+            Manage.Utility.GetString(connectionLostText),
+            Manage.Utility.GetStringFormat(connectionWasLostText, SERVER_TYPE.GSERVER),
+            () =>
             {
                 isAsking = false;
                 Reconnect();
-            },
-            Manage.Utility.GetString(connectionLostText),
-            Manage.Utility.GetStringFormat(connectionWasLostText, SERVER_TYPE.GSERVER)
+            }
         );
     }
 
