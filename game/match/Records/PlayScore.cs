@@ -16,6 +16,9 @@ public sealed class PlayScore
     readonly List<Runner> saved = [];
     readonly List<Misplay> charged = [];
 
+    /// <summary>Later he has his hit already, even if he would have been out at the next base.</summary>
+    bool isBatterSavedBeforeFirst;
+
     /// <summary>Without errors the inning would have ended before or with this play.</summary>
     readonly bool isInningOver;
 
@@ -61,7 +64,10 @@ public sealed class PlayScore
     {
         var target = play.batterRuns ? FindTarget(misplay) : null;
         if (target is { isOut: false } && WasBoundFor(target, misplay.target) && !saved.Contains(target))
+        {
             saved.Add(target);
+            isBatterSavedBeforeFirst |= target == play.batter && misplay.bases[0] == 0;
+        }
         else if (!play.runners.Exists(runner => Helps(misplay, runner)))
             return;
         charged.Add(misplay);
@@ -108,11 +114,10 @@ public sealed class PlayScore
     GameSituationType ScoreGrounder()
     {
         var others = play.runners[1..];
-        bool isSaved = saved.Contains(play.batter);
         bool isSacrifice = play is { isBunt: true, outsBefore: < outsOfHalf - 1 } && others.Exists(static runner => runner.hasAdvanced);
-        if (isSacrifice && (isSaved || IsOutBeforeFirst) && !others.Exists(static runner => runner.isOut))
+        if (isSacrifice && (isBatterSavedBeforeFirst || IsOutBeforeFirst) && !others.Exists(static runner => runner.isOut))
             return SAC;
-        if (isSaved)
+        if (isBatterSavedBeforeFirst)
             return ROE;
         if (IsOutBeforeFirst)
             return others.Count(static runner => runner.isOut) switch

@@ -41,6 +41,7 @@ public static class Rulings
             "batter AB RBI, third Runs, 6 BError, P ER"
         ),
         ["he stretches a single"] = new("", 0, "grounder:9 0>1 x0", "batter AB Hit1"),
+        ["he stretches a single, and the throw gets away"] = new("", 0, "grounder:8 0>1 w6>2 0>2", "batter AB Hit1, 6 BError"),
         ["a runner is thrown out on a single"] = new("2", 0, "grounder:8 0>1 2>3 x2", "batter AB Hit1"),
         ["he takes second while first is thrown out at third"] = new("1", 0, "grounder:8 0>1 1>2 x1 0>2", "batter AB Hit1"),
         ["round the bases inside the park"] = new("1", 0, "grounder:9 1>4 0>4", "batter AB Homerun RBI 2 Runs, first Runs, P ER 2"),
