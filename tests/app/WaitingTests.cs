@@ -115,11 +115,13 @@ public class WaitingTests : WorldTest
     [Fact]
     public void News_and_a_new_day_that_came_during_a_break_are_there_after_it()
     {
-        var player = EnterAndLoseConnection();
+        var player = EnterByLogin();
+        world.Skip(TimeSpan.FromDays(1));
+        player.Do(static () => user.LoseAnswer(PROTOCOL_TYPE.A_USER_LOGIN));
+        LoseConnection();
         player.WaitFor("MessagePopupUI/Ok");
         int mails = player.Get(static () => Mails);
         world.Server(static () => As(static p => p.Mail(p.me.id, Server.MailKind.Shop, new ItemRow(1, 1))));
-        world.Skip(TimeSpan.FromDays(1));
         player.Press("MessagePopupUI/Ok");
         player.Do(() => user.Until("he hears of the mail", () => Mails > mails));
         player.Do(static () => user.Until("the next day is awaited", static () => AppTimer.GetTimer(AppTimer.Type.Daily)!.isActive));
