@@ -172,6 +172,19 @@ public sealed class ShopScreenTests : WorldTest
     }
 
     [Fact]
+    public void A_shelf_that_is_loaded_again_stays_where_it_was_scrolled_to() =>
+        player.Do(static () =>
+        {
+            list.scroll.horizontalNormalizedPosition = 0.5f;
+            user.Wait(0.2f);
+            GameNotiManager.Inst.TellAll();
+            user.Until("it is loaded again", static () => Packet.IsWaiting(Net.PROTOCOL_TYPE.R_SHOPPRODUCT_LIST));
+            user.Until("it has come", static () => !Packet.IsWaiting(Net.PROTOCOL_TYPE.R_SHOPPRODUCT_LIST));
+            user.Wait(0.2f);
+            Assert.Equal(0.5f, list.scroll.horizontalNormalizedPosition, 0.01f);
+        });
+
+    [Fact]
     public void A_purchase_turns_the_prices_red_that_are_now_too_high()
     {
         player.Do(static () =>

@@ -111,6 +111,30 @@ public class FriendListTests : WorldTest
         one.WaitFor("Users/Empty");
     }
 
+    [Fact]
+    public void A_list_that_is_loaded_again_stays_where_it_was_scrolled_to()
+    {
+        var player = world.EnterLobby("one");
+        world.Server(static () =>
+        {
+            foreach (var manager in Managers.All(db).Take(20))
+                Befriend(db, account, manager.id);
+        });
+        player.Do(static () =>
+        {
+            user.OpenFriends();
+            var list = ScreenUser.Shown<RecyclingListView>()!;
+            list.VerticalNormalizedPosition = 0.4f;
+            user.Settle();
+            string seen = ScreenText.Describe();
+            GameNotiManager.Inst.TellAll();
+            user.Until("it is loaded again", static () => Packet.IsWaiting(Net.PROTOCOL_TYPE.R_FRIEND_LIST));
+            user.Settle();
+            Assert.Equal(0.4f, list.VerticalNormalizedPosition, 0.01f);
+            Assert.Equal(seen, ScreenText.Describe());
+        });
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
