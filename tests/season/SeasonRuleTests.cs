@@ -68,6 +68,48 @@ public class SeasonRuleTests : EngineTest
     }
 
     [Fact]
+    public void Nothing_that_a_team_has_clinched_is_lost_again()
+    {
+        var random = new Random(1);
+        for (int i = 0; i < 20; i++)
+        {
+            season.Start(1, 1);
+            season.Reset(Series.PennantRace, 0, false, false);
+            var strengths = season.teamMgr.teams.ToDictionary(static team => team.teamTID, _ => 0.3 * random.NextDouble());
+            var clinched = new HashSet<(int league, int team, PostSeason.Tag tag)>();
+            foreach (var round in season.pennantRace.matchSchedule.matchInfos.GroupBy(static game => game.roundNumber))
+            {
+                foreach (var game in round.Where(static game => game.matchType == MatchInfo.Type.RS))
+                {
+                    double chance = 0.5 + strengths[game.homeTeamTID] - strengths[game.awayTeamTID];
+                    int lead = random.NextDouble() < chance ? 1 : -1;
+                    season.teamMgr.FindTeam(game.homeTeamTID)!.rankInfo.ApplyGameResult(lead);
+                    season.teamMgr.FindTeam(game.awayTeamTID)!.rankInfo.ApplyGameResult(-lead);
+                }
+                season.teamRanking.ApplyRanking();
+                clinched.UnionWith(Tags(isFinal: false));
+            }
+            var final = Tags(isFinal: true).ToDictionary(static entry => entry.team, static entry => entry.tag);
+            Assert.All(
+                clinched,
+                shown => Assert.InRange(final.GetValueOrDefault(shown.team, (PostSeason.Tag)99), PostSeason.Tag.Z, shown.tag)
+            );
+        }
+
+        static IEnumerable<(int league, int team, PostSeason.Tag tag)> Tags(bool isFinal)
+        {
+            foreach (int league in season.teamMgr.leagues)
+            {
+                var race = new PostSeason.EntryTeams(league, Season.Config.divisionCount);
+                race.RefreshRanking(season.teamRanking, isFinal);
+                foreach (var team in season.teamMgr.FindTeams(league))
+                    if (race.GetEntryTag(team.teamTID) is not PostSeason.Tag.None and var tag)
+                        yield return (league, team.teamTID, tag);
+            }
+        }
+    }
+
+    [Fact]
     public void The_match_is_told_which_score_makes_a_champion()
     {
         PostSeason.SeedFromStandings(season);

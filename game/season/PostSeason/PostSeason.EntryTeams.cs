@@ -68,16 +68,29 @@ partial class PostSeason
                 teams[i].seed = i + 1;
 
             if (isFinal)
-                (teams[0].tag, teams[1].tag) = (Tag.Z, Tag.Y);
-            else
             {
-                LowerUndecidedSeeds();
-                TagDivisionWinners();
+                foreach (var team in teams)
+                    team.tag = GetTag(team.seed);
+                return true;
             }
-            foreach (var team in teams.Where(static team => team is { tag: Tag.None, seed: <= Config.psEntryTeamCount }))
-                team.tag = Tag.W;
+            LowerUndecidedSeeds();
+            List<List<TeamRankInfo>> divisions =
+            [
+                .. Enumerable.Range(1, divCount).Select(division => teamRanking.GetRanking(league, division)!.teamRanks),
+            ];
+            foreach (var team in teams)
+                team.tag = GetTag(GetWorstSeed(team.info, divisions));
             return true;
         }
+
+        static Tag GetTag(int seed) =>
+            seed switch
+            {
+                1 => Tag.Z,
+                2 => Tag.Y,
+                <= Config.psEntryTeamCount => Tag.W,
+                _ => Tag.None,
+            };
 
         /// <summary>A team that can still be caught counts at the seed that it could drop to.</summary>
         void LowerUndecidedSeeds()
@@ -92,20 +105,17 @@ partial class PostSeason
             }
         }
 
-        void TagDivisionWinners()
+        /// <summary>The seed that a team ends with if every team that can still catch it does. Without a place it is out of range.</summary>
+        int GetWorstSeed(TeamRankInfo team, List<List<TeamRankInfo>> divisions)
         {
-            var leaders = teams.FindAll(static team => team.info.ranking == 1);
-            for (int i = 0; i < leaders.Count && leaders[i].step == divisionWinner; i++)
-            {
-                var leader = leaders[i];
-                bool Leads(Team other) => IsDecidedRanking(leader.info, other.info);
-                bool hasTopSeed = leader.seed == 1 && Leads(leaders[1]);
-                bool hasOneOfTopTwo = leader.seed <= 2 && leaders[(i + 1)..].Exists(Leads);
-                leader.tag =
-                    hasTopSeed ? Tag.Z
-                    : hasOneOfTopTwo ? Tag.Y
-                    : Tag.W;
-            }
+            int[] rivals = [.. divisions.Select(division => division.Count(other => other != team && !IsDecidedRanking(team, other)))];
+            int ownRivals = rivals[team.division - 1];
+            if (ownRivals == 0)
+                return 1 + rivals.Count(static count => count > 0);
+            if (ownRivals >= candidatesPerDivision)
+                return int.MaxValue;
+            // A division whose teams are all behind still sends its winner, who is seeded first.
+            return 1 + rivals.Sum(static count => Math.Clamp(count, 1, candidatesPerDivision));
         }
 
         public int GetSeedNo(int teamTID) => teams.Find(team => team.info.teamTID == teamTID)?.seed ?? 0;
