@@ -36,6 +36,9 @@ sealed class SeasonGameEnds : SeasonHandlers
     /// <summary>In seconds. Nobody gets from one quick game to the next sooner, however fast he clicks.</summary>
     const int quickestGame = 2;
 
+    /// <summary>The user's, in the game that the report ends. Some may have gone from his line-up since.</summary>
+    readonly List<long> cardsInLeftGame = [];
+
     bool isAllStarDay => season.day == SeasonScheduleData.Type.AllStar;
 
     bool IsUsers(Fixture game) =>
@@ -72,7 +75,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         return answer;
     }
 
-    /// <summary>A game that the user has left can be ended quickly too. What it stood at holds.</summary>
+    /// <summary>A game that the user has left can be ended quickly too. What it stood at holds, and who played in it.</summary>
     void CloseLeftGame(Fixture game, GameReport report)
     {
         if (KeptMatches.Find(db, me.id, GameMode.Season) is not { } left)
@@ -80,6 +83,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         Require(left.matchNo == game.game && !left.isOver);
         Require(left.Score(FieldType.Away) <= report.away.score && left.Score(FieldType.Home) <= report.home.score, Reason.Wrong);
         KeptMatches.Close(db, me.id, GameMode.Season);
+        cardsInLeftGame.AddRange(left.Side(left.match.myFieldType).players.Select(static player => player.cardUID));
     }
 
     /// <summary>The result is that of the kept match, not the one that the client names.</summary>
@@ -157,7 +161,7 @@ sealed class SeasonGameEnds : SeasonHandlers
             return SeasonLineupTBL.GetTeam(season.difficulty, teamTID)!.players.Select(static player => (long)player.cardTID);
         // An all-star may have left the line-up since he was chosen.
         var own = isAllStarDay ? ownCards.GetPlayers() : UserData.Team(db, me).roster.GetLineupPlayers();
-        return own.Select(static card => card.cardUID);
+        return own.Select(static card => card.cardUID).Concat(cardsInLeftGame);
     }
 
     static TeamRecord Records(ReportedSide side)

@@ -2,6 +2,7 @@ using Engine;
 using Match;
 using Net;
 using Season;
+using Server;
 using Page = Season.SceneType;
 
 namespace Tests.Seasons;
@@ -178,7 +179,7 @@ public class PlayedSeasonTests : SeasonTest
         });
 
     [Fact]
-    public void A_game_that_was_left_can_be_ended_by_ticket()
+    public void A_game_that_was_left_can_be_ended_by_ticket_also_once_one_of_its_players_was_replaced()
     {
         var (away, home) = player.Get(static () =>
         {
@@ -186,6 +187,22 @@ public class PlayedSeasonTests : SeasonTest
             user.Until("a run has scored", static () => match?.gameInfo is { inning: > 3 } info && info.awayScore + info.homeScore > 0);
             user.Until("the next pitch", static () => match?.GetGameState() == GameStateType.Ready2Hit);
             return (match!.gameInfo.awayScore, match.gameInfo.homeScore);
+        });
+        world.Server(static () =>
+        {
+            var batter = UserData.Team(db, Account.Load(db, account)!).roster.GetLineupBatters()[0];
+            long copy = Cards.Create(db, account, new(batter.cardTID)).uid;
+            servers.Run(
+                (LineupChanges changes) =>
+                    changes.R_LINEUP_SWAP_INVEN(
+                        new()
+                        {
+                            leaving = new() { cardUID = batter.cardUID },
+                            entering = new() { cardUID = copy },
+                        }
+                    ),
+                account
+            );
         });
         Restart();
         player.Do(() =>
