@@ -130,6 +130,8 @@ public class SeasonRuleTests : EngineTest
         foreach (var (round, lead) in ((int[])[0, 1, -1, 1]).Index())
         {
             Assert.False(series.isSeriesEnding);
+            // Both go through their rotations.
+            Assert.Equal((round, round), (GameCount(series.firstTeamTID), GameCount(series.secondTeamTID)));
             var game = series.FindRoundMatch(round + 1)!;
             game.Result(5 + (game.awayTeamTID == series.firstTeamTID ? lead : -lead), 5);
             Assert.True(series.RefreshSeries(season));
@@ -138,6 +140,8 @@ public class SeasonRuleTests : EngineTest
         var next = season.postSeason.FindScheduleByMatchNo(Series.PostSeason_B, series.nextSeriesMatchNo)!;
         Assert.Equal((series.firstTeamTID, series.firstTeamTID), (series.winTeamTID, next.secondTeamTID));
         Assert.NotEqual(next.firstTeamTID, next.secondTeamTID);
+
+        static int GameCount(int teamTID) => season.teamMgr.FindTeam(teamTID)!.gameCount;
     }
 
     static Season.Team userTeam => season.userTeam!;
