@@ -197,7 +197,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         season.Add(played);
         if (isAllStarDay && away.score != home.score)
             season.allStarLeague = TeamInfoTBL.GetData(away.score > home.score ? game.away : game.home)!.leagueID;
-        if (season.series != Series.PennantRace || isAllStarDay)
+        if (isAllStarDay)
             return played;
         foreach (var side in (ReportedSide[])[away, home])
         {

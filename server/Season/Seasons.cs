@@ -255,6 +255,8 @@ sealed class Seasons : SeasonHandlers
                 awayPitcherTID = game.awayPitcher,
                 homePitcherTID = game.homePitcher,
             }),
+            pitchers = season.Lines(pitching: true, postSeason: true),
+            batters = season.Lines(pitching: false, postSeason: true),
         };
     }
 

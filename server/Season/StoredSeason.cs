@@ -164,9 +164,13 @@ sealed class StoredSeason(Db db, int account)
             r => r.Int()
         ) % Season.Team.Value.MaxStarter;
 
-    public List<SeasonBatterRow> Lines(bool pitching) =>
+    /// <summary>What each player has done in the regular season, or in the games after it.</summary>
+    public List<SeasonBatterRow> Lines(bool pitching, bool postSeason = false) =>
         db.All(
-            $"SELECT team, player, counters FROM season_line WHERE account = {account} AND pitching = {pitching} ORDER BY team",
+            $"""
+            SELECT team, player, counters FROM season_line
+            WHERE account = {account} AND postSeason = {postSeason} AND pitching = {pitching} ORDER BY team
+            """,
             r => new SeasonBatterRow
             {
                 teamTID = r.Int(),
@@ -175,16 +179,21 @@ sealed class StoredSeason(Db db, int account)
             }
         );
 
+    /// <summary>Counts a game of the open stage.</summary>
     public void AddLines(bool pitching, int teamTID, List<PlayerLine> lines)
     {
+        bool postSeason = series.IsPostSeason();
         foreach (var line in lines)
         {
             var before = db.One(
-                $"SELECT counters FROM season_line WHERE account = {account} AND pitching = {pitching} AND team = {teamTID} AND player = {line.uid}",
+                $"""
+                SELECT counters FROM season_line
+                WHERE account = {account} AND postSeason = {postSeason} AND pitching = {pitching} AND team = {teamTID} AND player = {line.uid}
+                """,
                 r => Parse(r.Text())
             );
-            var sums = line.counters.Select((count, i) => Math.Min(ushort.MaxValue, count + (before?[i] ?? 0)));
-            db.Run($"INSERT OR REPLACE INTO season_line VALUES ({account}, {pitching}, {teamTID}, {line.uid}, {string.Join(' ', sums)})");
+            string sums = string.Join(' ', line.counters.Select((count, i) => Math.Min(ushort.MaxValue, count + (before?[i] ?? 0))));
+            db.Run($"INSERT OR REPLACE INTO season_line VALUES ({account}, {postSeason}, {pitching}, {teamTID}, {line.uid}, {sums})");
         }
     }
 

@@ -140,14 +140,18 @@ sealed class SeasonManagerHands(ScreenUser user)
         var teams = season.teamMgr.teams.Select(static team =>
         {
             var (line, records) = (team.rankInfo, team.recordInfo);
-            var batting = records.batterRecords.OrderBy(static r => r.uniqueID).SelectMany(Net.GProtocol.RecordCounters.Of);
-            var pitching = records.pitcherRecords.OrderBy(static r => r.uniqueID);
             return $"{team.teamTID} {line.winCount}-{line.loseCount} {line.winContinue} {records.otherRecord.winCount} "
-                + $"{records.totalRecord!.batterRecords.HIT} {string.Join(',', batting)} "
-                + string.Join(',', pitching.SelectMany(Net.GProtocol.RecordCounters.Of));
+                + $"{records.totalRecord!.batterRecords.HIT} {Counters(records)} {Counters(team.recordInfoPS)}";
         });
         var stamina = UserInfo.Inst.team.roster.GetLineupPitchers().Select(static card => MathF.Round(card.stamina.rate, 2));
         var bracket = season.postSeason.schedules.Select(static series => $"{series.firstTeam} {series.secondTeam}");
         return string.Join('\n', [$"{season.seriesType} {season.roundNumber} {string.Join(' ', stamina)}", .. bracket, .. teams]);
+    }
+
+    static string Counters(TeamRecord records)
+    {
+        var batting = records.batterRecords.OrderBy(static r => r.uniqueID).SelectMany(Net.GProtocol.RecordCounters.Of);
+        var pitching = records.pitcherRecords.OrderBy(static r => r.uniqueID).SelectMany(Net.GProtocol.RecordCounters.Of);
+        return $"{string.Join(',', batting)} {string.Join(',', pitching)}";
     }
 }

@@ -66,7 +66,16 @@ partial class GProtocol
         public List<SeedRow> seeds = [];
         public List<MatchInfoEx> games = [];
 
-        public override void Fields(Wire w) => w.Int(ref allStarWinLeague).List(ref series).List(ref seeds).LongList(ref games);
+        /// <summary>What the players have done in these games.</summary>
+        public List<SeasonBatterRow> pitchers = [],
+            batters = [];
+
+        public override void Fields(Wire w)
+        {
+            w.Int(ref allStarWinLeague).List(ref series).List(ref seeds).LongList(ref games);
+            if (!w.isReading || w.left > 0)
+                w.LongList(ref pitchers).LongList(ref batters);
+        }
     }
 
     public static Result OnSend_R_POSTSEASON_LOAD() => Send(new R_POSTSEASON_LOAD());
@@ -87,6 +96,12 @@ partial class GProtocol
             Season.Log.Broken();
         a.games.Sort(MatchInfoEx.Compare);
         a.games.ForEach(ApplySeriesGame);
+        foreach (var row in a.pitchers)
+            if (seasonMgr.teamMgr.FindTeam(row.teamTID) is { } team)
+                AddPitcherRecord(row, team, team.recordInfoPS);
+        foreach (var row in a.batters)
+            if (seasonMgr.teamMgr.FindTeam(row.teamTID) is { } team)
+                AddBatterRecord(row, team, team.recordInfoPS);
         return result;
     }
 

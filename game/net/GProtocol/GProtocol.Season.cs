@@ -276,27 +276,39 @@ partial class GProtocol
 
     static void LoadPitcher(SeasonPitcherRow row)
     {
-        if (seasonMgr.teamMgr.FindTeam(row.teamTID) is not { } team || FindSeasonCard(team, row.uid) is not { } card)
+        if (seasonMgr.teamMgr.FindTeam(row.teamTID) is not { } team)
             return;
         if (team.isUserTeam)
-            userTeam.players.FindCard(row.uid)!.SetStaminaScale(row.staminaScale);
-        var record = RecordCounters.Fill(new PitcherRecord(row.uid, card.cardTID, team.teamTID), row.counters);
+            userTeam.players.FindCard(row.uid)?.SetStaminaScale(row.staminaScale);
         // The server sends the stamina of the whole staff, also of those who have not pitched.
-        if (record[PitcherRecord.Type.Game] == 0)
-            return;
-        record.SetBaseInfo((int)Manage.Utility.GetPlayerMainPosition(card.cardTID));
-        record.SetCardInfo(card.enchant, card.potential);
-        team.recordInfo.InsertPitcherRecord(record, true);
+        if (row.counters[(int)PitcherRecord.Type.Game] > 0)
+            AddPitcherRecord(row, team, team.recordInfo);
     }
 
     static void LoadBatter(SeasonBatterRow row)
     {
-        if (seasonMgr.teamMgr.FindTeam(row.teamTID) is not { } team || FindSeasonCard(team, row.uid) is not { } card)
+        if (seasonMgr.teamMgr.FindTeam(row.teamTID) is { } team)
+            AddBatterRecord(row, team, team.recordInfo);
+    }
+
+    static void AddPitcherRecord(SeasonBatterRow row, Season.Team team, TeamRecord records)
+    {
+        if (FindSeasonCard(team, row.uid) is not { } card)
+            return;
+        var record = RecordCounters.Fill(new PitcherRecord(row.uid, card.cardTID, team.teamTID), row.counters);
+        record.SetBaseInfo((int)Manage.Utility.GetPlayerMainPosition(card.cardTID));
+        record.SetCardInfo(card.enchant, card.potential);
+        records.InsertPitcherRecord(record, true);
+    }
+
+    static void AddBatterRecord(SeasonBatterRow row, Season.Team team, TeamRecord records)
+    {
+        if (FindSeasonCard(team, row.uid) is not { } card)
             return;
         var record = RecordCounters.Fill(new BatterRecord(row.uid, card.cardTID, team.teamTID), row.counters);
         record.SetBaseInfo((int)Manage.Utility.GetPlayerMainPosition(card.cardTID));
         record.SetCardInfo(card.enchant, card.potential);
-        team.recordInfo.InsertBatterRecord(record, true);
+        records.InsertBatterRecord(record, true);
     }
 
     /// <summary>Null for a card that the user no longer has.</summary>
