@@ -7,8 +7,7 @@ namespace TeamManage;
 public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("[TEAM.MANAGE]")
 {
     const int youNowHaveRoomForCardsText = 1911073,
-        noRoomText = 1930030,
-        deckReleasedText = 1920015;
+        noRoomText = 1930030;
 
     delegate Result Reader<T>(PacketReader reader, out T record);
 
@@ -60,10 +59,12 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
 
     void OnDeckReleased(PacketReader reader)
     {
+        var decks = UserInfo.Inst.team.roster.teamDecks;
+        int before = decks.Count;
         var result = OnRecv_E_TEAMDECK_RELEASE(reader);
         Report(result, RefreshID.TEAMDECK_RELEASE, null);
         if (result.isOK)
-            ToastPopupUI.Open(deckReleasedText);
+            scene?.OnDecksChanged(hasLost: decks.Count < before);
     }
 
     /// <summary>

@@ -19,7 +19,8 @@ sealed class Decks : CardHandlers
     }
 
     /// <summary>Takes off the decks that the roster no longer qualifies for, and says so.</summary>
-    internal void ReleaseUnmet()
+    /// <returns>The deck of enchanted cards that it has taken off, or 0.</returns>
+    internal int ReleaseUnmet()
     {
         var before = Load();
         var decks = before with
@@ -27,8 +28,21 @@ sealed class Decks : CardHandlers
             nTeamTypeID = IsMet(before.nTeamTypeID) ? before.nTeamTypeID : 0,
             nEnchantTypeID = IsMet(before.nEnchantTypeID) ? before.nEnchantTypeID : 0,
         };
-        if (decks.Equals(before))
-            return;
+        if (!decks.Equals(before))
+            Change(decks);
+        return decks.nEnchantTypeID == 0 ? before.nEnchantTypeID : 0;
+    }
+
+    /// <summary>Puts a deck of enchanted cards on again, if the roster qualifies once more and no other has taken its place.</summary>
+    internal void Restore(int tID)
+    {
+        var decks = Load();
+        if (decks.nEnchantTypeID == 0 && IsMet(tID))
+            Change(decks with { nEnchantTypeID = tID });
+    }
+
+    void Change(TeamDeckBlock decks)
+    {
         Store(decks);
         Push(new E_TEAMDECK_RELEASE { decks = decks });
     }

@@ -361,7 +361,7 @@ public sealed class CardRequestTests : WorldTest
         {
             long uid = Give(Team().players[0].cardTID);
             int times = EnchantRestoreTBL.restoreMaxCount;
-            db.Run($"INSERT INTO failed_enchant VALUES ({account}, {uid}, {times + 1}, 0)");
+            db.Run($"INSERT INTO failed_enchant VALUES ({account}, {uid}, {times + 1}, 0, 0)");
             Ask<Probe>(static p => p.me.cash = 5000);
             long gems = 5000;
             for (int time = 1; time <= times; time++)

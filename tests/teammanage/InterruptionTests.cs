@@ -35,6 +35,9 @@ public sealed class InterruptionTests : EngineTest
     }
 
     [Fact]
+    public void A_deck_that_a_failure_costs_is_told_after_the_effect_and_comes_back_with_the_level() => Go<LostDeck>();
+
+    [Fact]
     public void An_offer_without_room_leads_to_the_inventory_and_says_why() => Go<NoRoom>();
 
     [Fact]
@@ -92,14 +95,53 @@ public sealed class InterruptionTests : EngineTest
             Assert.Same(target, user.WaitFor<PlayerEnchantResultBoxUI>().card.playerBase);
             Assert.True(user.Sees("Buttons/Restore"));
         }
+    }
 
-        void Upgrade(double roll)
+    sealed class LostDeck : TeamTour
+    {
+        /// <summary>It takes ten cards at +3 or better, and the roster has no more than that.</summary>
+        const int deck = 2000;
+
+        static bool isEquipped => team.roster.teamDecks.Contains(deck);
+
+        public override void Prepare(Servers servers, int account) =>
+            servers.Run(
+                (Probe p) =>
+                {
+                    Equip(p);
+                    foreach (var card in Cards.All(p.db, account).Skip(3).Take(8))
+                        Cards.Save(p.db, card with { enchant = 3 });
+                    p.db.Run($"INSERT OR REPLACE INTO deck (account, type, enchant) VALUES ({account}, 0, {deck})");
+                },
+                account
+            );
+
+        protected override void Go()
         {
-            Step("Growth/UseItem");
-            Step("PlayerEnchantItemPopupUI/Ok");
-            Step("Growth/Upgrade");
-            Chance.Play.Script(roll);
-            user.WaitFor<PlayerEnchantPopupUI>().OnClickOk();
+            Open(TeamManage.SceneType.PlayerEnchant);
+            Choose(card => card.enchant == 7);
+            Fail();
+            Step("Buttons/Restore");
+            // All levels at once.
+            Chance.Play.Script(0.999);
+            Step("PlayerEnchantRestorePopupUI/Ok", () => isEquipped);
+            WaitForEnchantButtons();
+            Step("Buttons/Ok");
+            Assert.False(user.Sees("ToastPopupUI"));
+
+            Fail();
+            Step("Buttons/Ok");
+            Assert.True(user.Sees("ToastPopupUI"));
+        }
+
+        void Fail()
+        {
+            Assert.True(isEquipped);
+            Upgrade(roll: 0.99);
+            user.Until("the deck is lost", () => !isEquipped);
+            user.Wait(0.1f);
+            Assert.False(user.Sees("ToastPopupUI"));
+            WaitForEnchantButtons();
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class TeamManageTour : TeamTour
                 var sub = UserData.Team(p.db, p.me).roster.GetLineupBatters().Find(IsSpareShortstop)!;
                 Cards.Add(p.db, p.me, new NewCard(sub.cardTID, 1));
                 long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
-                p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
+                p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0, 0)");
                 StartSeason(p);
             },
             account

@@ -68,6 +68,16 @@ public abstract class TeamTour : Tour
         return card;
     }
 
+    /// <summary>With stones. The lower the roll, the better.</summary>
+    protected void Upgrade(double roll)
+    {
+        Step("Growth/UseItem");
+        Step("PlayerEnchantItemPopupUI/Ok");
+        Step("Growth/Upgrade");
+        Engine.Chance.Play.Script(roll);
+        user.WaitFor<PlayerEnchantPopupUI>().OnClickOk();
+    }
+
     protected void WaitForEnchantButtons() =>
         user.Until("the result can be answered", () => ScreenUser.Shown<PlayerEnchantResultBoxUI>()?.btn_OK.interactable == true);
 

@@ -17,6 +17,9 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     /// <summary>The card that is being unlocked to become a material.</summary>
     PlayerBase? unlocking;
 
+    /// <summary>A failure has cost the user a deck, and he hasn't been told yet.</summary>
+    bool hasLostDeck;
+
     /// <summary>False lists only the cards of which the user has a copy to spend.</summary>
     public static bool isAll
     {
@@ -48,11 +51,26 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     public override void Exit()
     {
+        TellLostDeck();
         targetPlayer = unlocking = null;
         base.Exit();
     }
 
     public override void OnRequestFailed() => unlocking = null;
+
+    /// <summary>The effect is still to show that the upgrade has failed, and a restore may bring the deck back.</summary>
+    public override void OnDecksChanged(bool hasLost)
+    {
+        hasLostDeck = hasLost;
+        if (!FxUIBase.IsActive())
+            TellLostDeck();
+    }
+
+    void TellLostDeck()
+    {
+        base.OnDecksChanged(hasLostDeck);
+        hasLostDeck = false;
+    }
 
     void ApplyUI(PlayerBase? card, PlayerType type)
     {
@@ -167,6 +185,7 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
         {
             Prefs.SetString(acceptedKey, $"{card.cardUID}");
             effect.SetActive(false);
+            TellLostDeck();
         };
         box.onClickTraining = () =>
         {
