@@ -14,6 +14,38 @@ public sealed class BattingLineupTests : WorldTest
         player.Do(static () => new BothLineups().Run(user, static _ => { }));
     }
 
+    [Fact]
+    public void Two_regulars_change_places_with_a_warning_also_if_only_the_first_ends_up_out_of_position()
+    {
+        var player = world.EnterLobby("one", ofSecondLeague);
+        player.Do(static () => new TradePlaces().Run(user, static _ => { }));
+    }
+
+    sealed class TradePlaces : TeamTour
+    {
+        protected override void Go()
+        {
+            user.Press("MainMenuSceneUI/Team");
+            Settle();
+            List<PlayerBase> regulars =
+            [
+                .. team.roster.GetLineupBatters().Take(LineupCountDefine.BatterLineupCount).OrderBy(static card => card.batterPosition),
+            ];
+            var (leaving, entering) = regulars
+                .SelectMany(_ => regulars, static (leaving, entering) => (leaving, entering))
+                .First(static pair => Loses(pair.leaving, pair.entering) == true && Loses(pair.entering, pair.leaving) == false);
+            Step($"BatterLineupSceneUI/Starter{regulars.IndexOf(leaving) + 1}");
+            Step("Actions/Replace");
+            Choose(card => card == entering);
+            Step("LineupChangePopupUI/Ok");
+            Assert.Same(leaving, user.WaitFor<ChangeCheckPopupUI>().cardSmall.playerBase);
+
+            // Null where he can't play at all.
+            static bool? Loses(PlayerBase card, PlayerBase other) =>
+                card.GetCompetence(other.batterPosition) == 0 ? null : card.competence.GetPenalty(other.batterPosition) > 0;
+        }
+    }
+
     sealed class BothLineups : TeamTour
     {
         protected override void Go()

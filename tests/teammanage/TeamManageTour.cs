@@ -132,6 +132,14 @@ public sealed class TeamManageTour : TeamTour
         Step("Candidates/Reserve");
         var better = Choose(card => card.uPlayerID == sub.uPlayerID);
         Step("LineupChangePopupUI/Ok", () => better.batterPosition == PlayerPosition.SS && !sub.isIncludeRoster);
+
+        // One on the bench is replaced, too.
+        var benched = team.roster.GetLineupBatters()[LineupCountDefine.BatterLineupCount];
+        Step("Bench/Card1");
+        Step("Actions/Replace");
+        Step("Candidates/Reserve");
+        var entering = Choose(card => !team.players.GetRosterBatters().Exists(own => own.uPlayerID == card.uPlayerID));
+        Step("LineupChangePopupUI/Ok", () => entering.batterPosition == PlayerPosition.Max && !benched.isIncludeRoster);
     }
 
     void Lineups()

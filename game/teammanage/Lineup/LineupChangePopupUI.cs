@@ -165,6 +165,13 @@ public sealed class LineupChangePopupUI : PopupUI
         if (tab == selectTab)
             return;
         selectTab = tab;
+        // A bench card comes in for a regular, but leaves for one of the reserve.
+        if (tab == TabType.Inven && outPick == null && inPick is { isIncludeRoster: true } benchCard)
+        {
+            SetPick(SelectType.In, null);
+            SetPick(SelectType.Out, benchCard);
+            SetTitlePosition();
+        }
         SetPlayers();
         Sounds.Ok();
     }
