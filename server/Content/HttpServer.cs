@@ -12,94 +12,112 @@ public sealed record Page(string type, byte[] body)
     public static Page Json(string text) => new("application/json", Encoding.UTF8.GetBytes(text));
 }
 
-/// <summary>Answers GET requests from this machine.</summary>
+/// <summary>
+/// Answers GET requests from this machine, one for each connection. HttpListener would do more, but on Windows it needs a driver that not
+/// every system has.
+/// </summary>
 public sealed class HttpServer : IDisposable
 {
-    const int maxPortAttempts = 10;
+    const int maxHeadBytes = 16 * 1024;
+    const string endOfHead = "\r\n\r\n";
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(30);
 
-    readonly HttpListener listener;
+    readonly TcpListener listener;
     readonly Func<string, IPAddress, Page?> answer;
+    volatile bool isClosed;
 
     /// <param name="wanted">The port to take when it is free; otherwise any.</param>
     public HttpServer(Func<string, IPAddress, Page?> answer, int wanted = 0)
     {
         this.answer = answer;
-        (listener, port) = Listen(wanted);
+        listener = Listen(wanted);
+        port = ((IPEndPoint)listener.LocalEndpoint).Port;
         _ = Task.Run(Accept);
     }
 
     public int port { get; }
 
-    /// <summary>HttpListener can't choose a port itself, and another process may take the one that was just found free.</summary>
-    static (HttpListener, int port) Listen(int wanted)
+    static TcpListener Listen(int wanted)
     {
-        for (int attempt = 1; ; attempt++)
+        var listener = new TcpListener(IPAddress.Loopback, wanted);
+        try
         {
-            int port = attempt == 1 && wanted != 0 ? wanted : FindFreePort();
-            var listener = new HttpListener { Prefixes = { $"http://{IPAddress.Loopback}:{port}/" } };
-            try
-            {
-                listener.Start();
-                return (listener, port);
-            }
-            catch (HttpListenerException) when (attempt < maxPortAttempts)
-            {
-                listener.Close();
-            }
+            listener.Start();
+            return listener;
         }
-    }
-
-    static int FindFreePort()
-    {
-        using var probe = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        probe.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        return ((IPEndPoint)probe.LocalEndPoint!).Port;
+        catch (SocketException) when (wanted != 0)
+        {
+            listener.Dispose();
+            return Listen(0);
+        }
     }
 
     async Task Accept()
     {
-        while (listener.IsListening)
+        while (!isClosed)
         {
             try
             {
-                _ = Serve(await listener.GetContextAsync());
+                _ = Serve(await listener.AcceptTcpClientAsync());
             }
-            catch (Exception e) when (e is HttpListenerException or InvalidOperationException)
+            catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
             {
-                if (listener.IsListening)
+                if (!isClosed)
                     Log.Warning($"content request failed : {e.Message}");
             }
         }
     }
 
-    async Task Serve(HttpListenerContext context)
+    async Task Serve(TcpClient client)
     {
-        var response = context.Response;
+        using var _ = client;
+        using var late = new CancellationTokenSource(timeout);
         try
         {
-            var (status, page) = Route(context.Request);
-            response.StatusCode = (int)status;
-            response.ContentType = page.type;
-            response.ContentLength64 = page.body.Length;
-            response.KeepAlive = false;
-            await response.OutputStream.WriteAsync(page.body);
-            response.Close();
+            var stream = client.GetStream();
+            string head = await ReadHead(stream, late.Token);
+            var (status, page) = Route(head, ((IPEndPoint)client.Client.RemoteEndPoint!).Address);
+            string start = $"HTTP/1.1 {status}\r\nContent-Type: {page.type}\r\nContent-Length: {page.body.Length}\r\nConnection: close";
+            await stream.WriteAsync(Encoding.ASCII.GetBytes(start + endOfHead), late.Token);
+            await stream.WriteAsync(page.body, late.Token);
+            // Closed before the client has sent everything, the connection would break off and take the answer with it.
+            client.Client.Shutdown(SocketShutdown.Send);
+            await stream.CopyToAsync(Stream.Null, late.Token);
         }
-        catch (Exception e) when (e is IOException or HttpListenerException or ObjectDisposedException)
+        catch (Exception e) when (e is IOException or SocketException or OperationCanceledException)
         {
-            // The client has gone.
-            response.Abort();
+            // The client has gone, or sends nothing.
         }
     }
 
-    (HttpStatusCode, Page) Route(HttpListenerRequest request)
+    /// <summary>The request's first line and headers; what arrived of them when they are too long or end early.</summary>
+    static async Task<string> ReadHead(NetworkStream stream, CancellationToken late)
     {
-        if (request.HttpMethod != "GET" || request.Url == null)
-            return (HttpStatusCode.BadRequest, Page.Text("Only GET is answered here."));
-        return answer(Uri.UnescapeDataString(request.Url.AbsolutePath), request.RemoteEndPoint.Address) is { } page
-            ? (HttpStatusCode.OK, page)
-            : (HttpStatusCode.NotFound, Page.Text("There is nothing here."));
+        byte[] bytes = new byte[maxHeadBytes];
+        int length = 0;
+        while (length < bytes.Length && !Encoding.ASCII.GetString(bytes, 0, length).Contains(endOfHead))
+        {
+            int read = await stream.ReadAsync(bytes.AsMemory(length), late);
+            if (read == 0)
+                break;
+            length += read;
+        }
+        return Encoding.ASCII.GetString(bytes, 0, length);
     }
 
-    public void Dispose() => listener.Close();
+    (string status, Page) Route(string head, IPAddress caller)
+    {
+        // "GET /path?query HTTP/1.1"
+        if (!head.Contains(endOfHead) || head.Split('\r')[0].Split(' ') is not ["GET", var target, _])
+            return ("400 Bad Request", Page.Text("Only GET is answered here."));
+        return answer(Uri.UnescapeDataString(target.Split('?')[0]), caller) is { } page
+            ? ("200 OK", page)
+            : ("404 Not Found", Page.Text("There is nothing here."));
+    }
+
+    public void Dispose()
+    {
+        isClosed = true;
+        listener.Dispose();
+    }
 }
