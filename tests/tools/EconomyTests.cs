@@ -1,3 +1,4 @@
+using Mission;
 using Tools;
 using static Tests.Driver.Generated;
 
@@ -46,6 +47,30 @@ public class EconomyTests
             1,
             2 * Rows("MarketPriceEnchantPer").Zip(Rows("MarketPriceStandard"), (m, p) => (long)(m.Number(13) * p.Int(3))).Max()
         );
+    }
+
+    /// <summary>Servers keep the claims of a day by these ids.</summary>
+    [Fact]
+    public void Daily_missions_keep_their_ids()
+    {
+        MissionKind[] released =
+        [
+            MissionKind.Attend,
+            MissionKind.SeasonGame,
+            MissionKind.SeasonWin,
+            MissionKind.Training,
+            MissionKind.VersusGame,
+            MissionKind.Homerun,
+            MissionKind.StrikeOut,
+            MissionKind.Enchant,
+            MissionKind.CardDraft,
+            MissionKind.Hit,
+            MissionKind.FriendGame,
+            MissionKind.MarketListing,
+            MissionKind.Release,
+        ];
+        var ids = Rows("MissionDaily").Select(r => (r.Int(0) % 100, (MissionKind)r.Int(4))).ToHashSet();
+        Assert.Superset(released.Index().Append((50, MissionKind.Deck)).Append((99, MissionKind.End)).ToHashSet(), ids);
     }
 
     [Fact]
