@@ -12,7 +12,7 @@ public static class DDefine
     // Field geometry (metres)
     public const float Mound_Dist = 18.8f;
     public const float Mound_Radius = 3;
-    public const float Long_Hit_Dist_From_Base2 = 55;
+    public const float Long_Hit_Dist_From_Base2 = 55; // for a caught fly it counts from home
     public const float Out_Side_Check_Range = 0.5f;
 
     // Reach of a fielder (metres)

@@ -3,7 +3,7 @@ namespace Season;
 /// <summary>A team's player records over many games.</summary>
 public sealed class TeamRecordInfo(int tID, bool isUser, bool isBuildTotalRecord) : TeamRecord(tID, tID, isUser)
 {
-    /// <summary>The user's wins and losses against this team.</summary>
+    /// <summary>The user's wins and losses against this team. It is kept, but no screen shows it.</summary>
     public OtherRecord otherRecord { get; } = new();
     public TeamTotalRecord? totalRecord { get; private set; } = isBuildTotalRecord ? new(tID, tID) : null;
 

@@ -90,7 +90,10 @@ public static partial class AIFunc
         return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + ReserveFor(runner, mBase));
     }
 
-    /// <summary>How many seconds ahead of the ball a runner must be to keep going. On the way home he may even be late.</summary>
+    /// <summary>
+    /// How many seconds ahead of the ball a runner must be to keep going. On the way home he may even be late. The seconds are those of his
+    /// boldness, which grows with his speed: here the faster runner needs the larger lead.
+    /// </summary>
     static float ReserveFor(RunnerAI runner, MBaseType mBase)
     {
         if (mBase == MBaseType.BaseH)
