@@ -47,6 +47,7 @@ static class Program
         using var window = GameWindow.Open(name, options.width, options.height, out problem);
         if (window == null)
             return Fail(problem!, GameWindow.noWindow);
+        GameWindow.SetIcon("Art/program");
         if (!options.hasSize && options.capture == null)
             window.GrowWithDesktop();
         bool runsGame = !DevTools.IsEditor(options.tool);

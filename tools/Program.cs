@@ -8,6 +8,8 @@ static class Program
     /// Writes all generated tables and pictures into the source tree; with --build what every build makes, the string tables and the sounds.
     /// With --pack FOLDER it writes the sounds there as a published game has them.
     /// With --list FOLDER it lists the files there, so that the game notices when some are missing.
+    /// With --icon FILE it draws the program's icon for Windows.
+    /// With --licenses PROGRAM PACKAGES FILE it writes the licences of the program's packages into the file.
     /// </summary>
     static int Main(string[] args)
     {
@@ -21,6 +23,17 @@ static class Program
             if (args is ["--list", var published])
             {
                 Engine.FileList.Write(published);
+                return 0;
+            }
+            if (args is ["--icon", var icon])
+            {
+                string drawing = Path.Combine(Output.SourceRoot(), "assets", "Art", "program.svg");
+                File.WriteAllBytes(icon, ProgramIcon.Make(new(File.ReadAllText(drawing))));
+                return 0;
+            }
+            if (args is ["--licenses", var program, var packages, var file])
+            {
+                File.WriteAllText(file, Licenses.Join(program, packages));
                 return 0;
             }
             bool isBuild = args is ["--build"];

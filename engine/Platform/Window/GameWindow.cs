@@ -271,6 +271,36 @@ public sealed class GameWindow : IPlatform, IDisposable
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
+    /// <summary>What stands for the window in its frame and in the list of programs: a drawing, by its path without the ending.</summary>
+    public static unsafe void SetIcon(string drawing)
+    {
+        // A Mac takes it from the program's bundle.
+        if (OperatingSystem.IsMacOS() || Assets.Sheet(drawing) is not { } sheet)
+            return;
+        var picture = SpriteImage.Whole(sheet);
+        int[] sizes = [16, 32, 48, 256];
+        byte[] pixels = [.. sizes.SelectMany(size => picture.Paint(size, size))];
+        fixed (byte* start = pixels)
+        {
+            var images = stackalloc Raylib_cs.Image[sizes.Length];
+            byte* data = start;
+            for (int i = 0; i < sizes.Length; i++)
+            {
+                int size = sizes[i];
+                images[i] = new()
+                {
+                    Data = data,
+                    Width = size,
+                    Height = size,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                };
+                data += size * size * 4;
+            }
+            Raylib.SetWindowIcons(images, sizes.Length);
+        }
+    }
+
     /// <summary>Gives the window another size, as a player does by its edges.</summary>
     public void Resize(int width, int height)
     {
