@@ -65,7 +65,9 @@ public static class Host
 
     /// <summary>The back key and the sign-in of the game depend on this answer.</summary>
     public static PlatformKind kind { get; set; } = PlatformKind.EditorOnWindows;
-    public static string version { get; set; } = "1.0.0";
+
+    /// <summary>The build's, from Directory.Build.props.</summary>
+    public static string version { get; set; } = typeof(Host).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>All that a running copy keeps lies here.</summary>
     public static string dataFolder { get; set; } =

@@ -68,7 +68,7 @@ public abstract class ServerTest : TableTest
         new()
         {
             playerID = player,
-            clientVersion = "1.0.0",
+            clientVersion = Engine.Host.version,
             deviceTime = new(2026, 4, 1),
         };
 

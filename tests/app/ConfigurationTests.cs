@@ -52,10 +52,11 @@ public sealed class ConfigurationTests : EngineTest
     [Fact]
     public void AddressesNameVersionAndStore()
     {
+        string version = Host.version.Replace(".", "");
         URL.SetRootURL("");
         Assert.Throws<InvalidOperationException>(() => URL.whiteListURL);
         URL.SetRootURL("http://x/vrx2");
-        Assert.Equal("http://x/vrx2/config/config_100/none/app_config.json", URL.appConfigURL);
+        Assert.Equal($"http://x/vrx2/config/config_{version}/none/app_config.json", URL.appConfigURL);
     }
 }
 
@@ -70,18 +71,19 @@ public sealed class ServedConfigurationTests : GameTest
         AppString.Initialize();
         MainUI.SettingUI();
         bool isGone = false;
+        string version = Host.version.Replace(".", "");
         using var server = new HttpServer(
             (path, _) =>
-                path switch
+                path.Replace($"config_{version}", "config_own") switch
                 {
                     "/vrx2/whitelist.json" => Page.Json("""{"maintenanceSkipPID":"7,8"}"""),
                     "/vrx2/config/market_config.json" => Page.Json(
                         """{"market_config_list":[{"buildMarket":"None","mustUpdate":"9.0","mustUpdateMessage":"Get the new one"}]}"""
                     ),
-                    "/vrx2/config/config_100/none/server_config.json" => Page.Json(
+                    "/vrx2/config/config_own/none/server_config.json" => Page.Json(
                         """{"selected_config":"a","config_list":[{"type":"a","patchRootURL":"http://patch"}]}"""
                     ),
-                    "/vrx2/config/config_100/none/app_config.json" when !isGone => Page.Json("""{"KRWTax":true}"""),
+                    "/vrx2/config/config_own/none/app_config.json" when !isGone => Page.Json("""{"KRWTax":true}"""),
                     _ => Page.Json("{}"),
                 }
         );
@@ -96,7 +98,7 @@ public sealed class ServedConfigurationTests : GameTest
 
         Load();
         Assert.Equal(["7", "8"], LoginSeq_CdnCheck.whiteList!.lstPID);
-        Assert.Equal("http://patch/resource/resource_100/none/resources.json", URL.resourcesJsonURL);
+        Assert.Equal($"http://patch/resource/resource_{version}/none/resources.json", URL.resourcesJsonURL);
         Assert.Equal("₩1,100", price);
         Assert.Equal("Get the new one", MessagePopupUI.main!.label_Msg.text);
         isGone = true;

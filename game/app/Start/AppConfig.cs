@@ -33,14 +33,17 @@ public sealed class AppConfigData
         total,
     }
 
-    public string? gameVersion,
-        aosVersion,
-        iosVersion,
-        oneVersion;
     public CDN patchMode = CDN.HTTP;
     public BundleMode bundleMode = BundleMode.full;
     public bool useBundleLoadLog,
         useErrorLogPopup;
+
+    // Nothing in the game uses these.
+
+    public string? gameVersion,
+        aosVersion,
+        iosVersion,
+        oneVersion;
 }
 
 public static class AppConfigUtility
