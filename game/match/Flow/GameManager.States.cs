@@ -111,6 +111,20 @@ partial class GameManager
             isAutoRun
         );
 
+    /// <summary>The client that decided for one of the sides is gone, perhaps in the middle of a play.</summary>
+    public void TakeOverPlay(bool hasRunners, bool hasFielders)
+    {
+        if (
+            GetGameState()
+            is not (GameStateType.Hit or GameStateType.Hold or GameStateType.ThrowEnd or GameStateType.Control or GameStateType.ControlEnd)
+        )
+            return;
+        if (hasRunners)
+            AIFunc.OnTakenOver();
+        if (hasFielders)
+            PlayEngine.DEFENSE_MANAGER.OnTakenOver();
+    }
+
     public void RefreshPlayerStatus() => ForEachPlayer(static player => player.playerAttribute.RefreshAttributes());
 
     public void RefreshPlayerRecord() => ForEachPlayer(static player => player.recorder?.RefreshTotalReocrd());

@@ -112,7 +112,11 @@ public sealed partial class OffenseManager
 
     public void SetRunnerState_Network(RunnerAI targetRunner, RunnerStateEvent packetitem, RunDirection checkCurrBase)
     {
-        if (RunnerUtiliy.GetCurrentBaseByDirection(checkCurrBase) is not MBaseType.None and var current)
+        var current = RunnerUtiliy.GetCurrentBaseByDirection(checkCurrBase);
+        // He runs on from a base that he has not quite reached here. Unless he gets there, nobody reports it.
+        if (packetitem.state == RunnerState.Run && current > targetRunner.currentBase && current == targetRunner.targetBase)
+            targetRunner.ArriveByNetwork();
+        if (current != MBaseType.None)
             targetRunner.SetCurrentBase(current);
         if (RunnerUtiliy.GetTargetBaseByDirection(checkCurrBase) is not MBaseType.None and var target)
             targetRunner.SetTargetBase(target, false);
@@ -137,10 +141,8 @@ public sealed partial class OffenseManager
         Vector3 start;
         if (targetRunner.playerRole != ePP_BATTER && targetRunner.currState == RunnerState.Wait)
             start = Utility.GetLeadPathPos(targetRunner.currentBase, targetRunner.leadEndPosition);
-        else if (targetRunner.move.currentPath is { moveType: RMoveType.Accel, moveEnd: false })
-            start = targetRunner.GetEndPos;
         else
-            start = targetRunner.GetFootStepPos;
+            start = targetRunner.move.FindEndBefore(packetItem.startTime) ?? targetRunner.GetFootStepPos;
         targetRunner.SetMoveByNetwork(new RMoveInfo(packetItem, start));
     }
 

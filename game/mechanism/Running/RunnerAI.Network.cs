@@ -68,9 +68,32 @@ public sealed partial class RunnerAI
         }
     }
 
+    /// <summary>What comes after his present state was to be told by the other client, which is gone.</summary>
+    public void PlanAhead()
+    {
+        if (stateList.currIdx == stateList.LastIdx)
+            ReserveState(true);
+    }
+
+    public void ArriveByNetwork()
+    {
+        AppendAsCurrent(new RStateInfo(RunnerState.Reach, curTime));
+        EnterCurrentState(false);
+    }
+
     /// <summary>A record that lies ahead, and every arrival, waits on the timeline until its time comes.</summary>
     public void SetStateByNetwork(RStateInfo stateInfo)
     {
+        // The run that leads there may itself still wait, since this client's clock is set back at a hit.
+        bool isEndOfWaitingRun =
+            stateInfo.state == RunnerState.Reach
+            && stateList.LastIdx > stateList.currIdx
+            && stateList.LastItem is { state: RunnerState.Run };
+        if (isEndOfWaitingRun)
+        {
+            stateList.Add(stateInfo);
+            return;
+        }
         stateList.RemoveReserveItem();
         var current = curState;
         if (current?.state == stateInfo.state)

@@ -80,6 +80,7 @@ partial class GProtocol
             if (gameMgr is not { awayTeam: var away, homeTeam: var home } match)
                 return result;
             bool wasOtherThere = match.opTeam.matchPlayerState is MatchPlayerStatus.Play or MatchPlayerStatus.View;
+            var (hadRunners, hadFielders) = (match.attackTeam.isDecidedHere, match.defenseTeam.isDecidedHere);
             match.gameInfo.NetMatch_PlayerStatus = away.isMyTeam ? status.away : status.home;
             SetControl(home, status.home);
             SetControl(away, status.away);
@@ -91,6 +92,7 @@ partial class GProtocol
                 match.OnSynchMatchState();
             }
             match.RefreshControlType();
+            match.TakeOverPlay(!hadRunners && match.attackTeam.isDecidedHere, !hadFielders && match.defenseTeam.isDecidedHere);
             // After the last out everybody leaves, which needs no notice.
             if (wasOtherThere && match.opTeam.matchPlayerState == MatchPlayerStatus.Disconnect && !match.gameInfo.IsGameEnd())
                 ToastPopupUI.Open(otherHasLeftText, noticeSeconds);

@@ -122,6 +122,102 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Assert.Equal(RunDirection.RunToH, From(2).runState);
     }
 
+    /// <summary>The other client's clock is a little behind or ahead, so that it hears of everything before its time or after it.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.15f)]
+    [InlineData(-0.3f)]
+    public void Whatever_a_user_orders_his_runners_do_the_same_on_both_clients(float lead)
+    {
+        const float longestStep = 0.5f;
+        for (int seed = 1; seed <= 60; seed++)
+        {
+            var chance = new Random(seed);
+            var (sent, expected) = Begin(seed, outs: 2, MControlType.Player);
+            GiveOrders(chance);
+            Run(8);
+
+            var (_, seen) = Begin(seed, outs: 2, MControlType.None);
+            var last = Positions();
+            while (sent.records.Count > 0 || Offense.curTime < 24)
+            {
+                while (sent.records.TryPeek(out var next) && next.time <= Offense.curTime + lead)
+                    sent.records.Dequeue().apply();
+                Run(0.02f);
+                var now = Positions();
+                foreach (var (from, to) in last.Zip(now))
+                    Assert.True(Vector3.Distance(from, to) < longestStep, $"play {seed}: from {from} to {to}");
+                last = now;
+            }
+            Assert.True(expected.gains.SetEquals(seen.gains), $"play {seed}: {expected}, {seen}");
+        }
+
+        static List<Vector3> Positions() => [.. "123".Select(static digit => Offense.GetRunner(digit - '0')?.GetPosition ?? default)];
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Runners_whose_client_is_gone_in_the_middle_of_a_play_still_get_to_a_base(int outs)
+    {
+        for (int seed = 1; seed <= 60; seed++)
+        {
+            var chance = new Random(seed);
+            var (sent, _) = Begin(seed, outs, MControlType.Player);
+            GiveOrders(chance);
+
+            Begin(seed, outs, MControlType.None);
+            float cutAt = Offense.curTime + chance.NextSingle() * 7;
+            while (Offense.curTime < cutAt)
+            {
+                while (sent.records.TryPeek(out var next) && next.time <= Offense.curTime)
+                    sent.records.Dequeue().apply();
+                Run(0.02f);
+            }
+            Info.SetOffenseControlType(MControlType.AI);
+            AIFunc.OnTakenOver();
+            Run(15);
+            for (int from = 1; from <= 3; from++)
+                if (Offense.GetRunner(from) is { isOut: false } runner)
+                    Assert.True(runner.isBaseReach, $"play {seed}, cut at {cutAt}: from {from} {runner.currState} to {runner.targetBase}");
+        }
+    }
+
+    static (Recorder, Umpire) Begin(int play, int outs, MControlType control)
+    {
+        Situation(new[] { "1", "2", "12", "13", "123" }[play % 5], outs, control);
+        var (recorder, umpire) = (Record(), new Umpire());
+        Instance.CALLBACK_MANAGER.SetAction(umpire);
+        Swing(42, 16, 16);
+        if (outs == 2)
+            Info.SetHitResult(HitResult.GroundBall);
+        return (recorder, umpire);
+    }
+
+    static void GiveOrders(Random chance)
+    {
+        for (int i = 0; i < 14; i++)
+        {
+            Run(0.1f + chance.NextSingle() * 0.8f);
+            AIFunc.IsEnableRunManual((MBaseType)chance.Next(1, 5), chance.Next(2) == 0);
+        }
+    }
+
+    /// <summary>Hears which bases the runners gain.</summary>
+    sealed class Umpire : CallBackManager.Action
+    {
+        public readonly HashSet<(E_PLAYER_POSITION role, MBaseType at)> gains = [];
+
+        public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase)
+        {
+            var runner = Offense.GetRunner(position)!;
+            if (report == AI_REPORT.eAR_ATTACKER_BASE_REACH && runner.currentBase > runner.startBase)
+                gains.Add((position, runner.currentBase));
+        }
+
+        public override string ToString() => string.Join(" ", gains);
+    }
+
     [Fact]
     public void Odd_records_from_the_other_client_are_made_sense_of_or_dropped()
     {

@@ -216,6 +216,13 @@ public sealed partial class DefenseManager
         FIELD_FORMATION_MANAGER.Update(CurTime, null);
     }
 
+    /// <summary>This client decides for the fielders from now on. If that happens in a play, the man with the ball has no plan yet.</summary>
+    public void OnTakenOver()
+    {
+        if (!CATCH_IDLE_MANAGER.SetupDone)
+            CATCH_IDLE_MANAGER.Setup(GetDPlayer(BallHavePlayer), 0);
+    }
+
     /// <summary>The man with the ball thinks again when a runner changes his mind.</summary>
     void WatchRunners()
     {

@@ -208,6 +208,19 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
             runner.Send(new RMoveInfo(RMoveType.RemoveMotionMove, MBaseType.None, Vector3.Zero, Vector3.Zero, now, changeActTime, true));
     }
 
+    /// <summary>Where the last run ends that is known so far, if he gets there between now and the given time.</summary>
+    public Vector3? FindEndBefore(float time)
+    {
+        const float rounding = 0.01f;
+        if (
+            runnerList.LastItem is not { moveType: not RMoveType.Stop } last
+            || last.ArriveTime <= bodyTime
+            || last.ArriveTime > time + rounding
+        )
+            return null;
+        return last.moveType == RMoveType.Curve ? Utility.GetBasePos(last.targetBase) : last.endPos;
+    }
+
     public void SetMoveByNetwork(RMoveInfo moveItem)
     {
         if (runnerList.CurrentItem?.startTime >= moveItem.startTime)

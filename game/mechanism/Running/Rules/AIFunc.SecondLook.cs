@@ -5,6 +5,20 @@ namespace Tarq.Mechanism;
 // What the runners do once they can judge a batted ball, and when it is caught or dropped.
 public static partial class AIFunc
 {
+    /// <summary>This client decides for the runners from now on, and nobody else will tell them how the catch that they wait for has ended.</summary>
+    public static void OnTakenOver()
+    {
+        float catchTime = defense.GetCatchRemainTime();
+        bool isCatchAwaited = catchTime > 0;
+        foreach (var runner in offense.Runners)
+        {
+            runner.PlanAhead();
+            isCatchAwaited |= runner.currState == RunnerState.HalfWay;
+        }
+        if (info.isHit && isCatchAwaited)
+            offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, MathF.Max(0, catchTime));
+    }
+
     public static void OnExpectRunnerState()
     {
         var type = info.hitBallCatchType;
