@@ -151,6 +151,9 @@ public sealed class LivePlay : PlayFacts
         wildThrow = null;
     }
 
+    /// <summary>His run counts as things stand.</summary>
+    public bool IsRun(Runner runner) => runner.hasScored && !endsOnForce;
+
     /// <summary>Ends the play: awards bases, and gives each runner a base of his own. A second call changes nothing.</summary>
     public void Settle()
     {

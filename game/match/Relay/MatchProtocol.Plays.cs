@@ -11,6 +11,8 @@ partial class MatchProtocol
     const string sendFailed = "Send",
         recvFailed = "Recv";
 
+    const int outsOfHalf = 3;
+
     static readonly GameStateType[] runnerStates =
     [
         Control,
@@ -110,8 +112,11 @@ partial class MatchProtocol
 
     public override void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(DThrowRoundingInfo Info)
     {
-        if (isDefenseControl && IsIn(sendFailed, Hit, Control, ControlEnd, ThrowEnd, ThrowWait, TurnEnd))
-            Notify(new N_MATCH_DEFENDER_THROW { row = PlayRecord.Of(EventDefenderThrow.From(Info)) });
+        if (!isDefenseControl || !IsIn(sendFailed, Hit, Control, ControlEnd, ThrowEnd, ThrowWait, TurnEnd))
+            return;
+        var thrown = EventDefenderThrow.From(Info);
+        play?.Throw(thrown);
+        Notify(new N_MATCH_DEFENDER_THROW { row = PlayRecord.Of(thrown) });
     }
 
     void Recv_E_MATCH_DEFENDER_THROW(PacketReader reader)
@@ -139,6 +144,9 @@ partial class MatchProtocol
         if (!isDefenseControl)
             return;
         var order = EventFormationBehav.From(behav);
+        // A throw that gets away after the play is no error any more. The referee may have closed the play, or not.
+        if (state == ControlEnd && order.actionType == (byte)FIELD_FORMATION_BEHAVIOUR.LoseBall_CatchAct)
+            return;
         play?.Order(order);
         Notify(new N_MATCH_FORMATION_BEHAV { row = PlayRecord.Of(order) });
     }
@@ -218,10 +226,20 @@ partial class MatchProtocol
     /// <summary>Only a call that counts is shown.</summary>
     void RepeatCall(JudgementRow call)
     {
-        bool counts = play?.runners.Find(runner => runner.index == call.runnerIndex)?.isOut == call.isOut;
-        if (!counts || PlayEngine.GetRunner(RunnerRole.Of(call.runnerIndex)) is not { isOut: false } runner)
+        var decided = play?.runners.Find(runner => runner.index == call.runnerIndex);
+        if (decided?.isOut != call.isOut || PlayEngine.GetRunner(RunnerRole.Of(call.runnerIndex)) is not { isOut: false } runner)
             return;
+        // He was out before he got as far as he has here.
+        if (call.isOut && (int)runner.currentBase > decided.at)
+        {
+            runner.ClearBaseInfo((MBaseType)decided.at);
+            runner.SetTargetBase((MBaseType)decided.at + 1, true);
+        }
         ActState.OnJudgeRunnerOut(runner.playerRole, call.isOut, false);
+        // Whether the last out was forced, and which runs count with it, shows only where everybody was when it was called.
+        if (gameInfo.outCount >= outsOfHalf)
+            foreach (var each in play!.runners)
+                PlayEngine.GetRunner(RunnerRole.Of(each.index))?.SetOutcome(each.isOut, each.wasForcedOut, play.IsRun(each));
         PlayEvents.Raise(JUDGE_EVENT_TYPE.BaseJudgement, runner.targetBase, call.isOut);
     }
 

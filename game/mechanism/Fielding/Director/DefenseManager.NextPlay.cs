@@ -172,7 +172,9 @@ partial class DefenseManager
         FirstDefenseAfterCatchDone = true;
         if (run.Base.IsBase())
             Ports.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, carrier.DefenseRole, run.Base);
-        carrier.State = State.HaveBall;
+        // The other client's carrier may throw before he has arrived here.
+        if (carrier.State != State.Throw)
+            carrier.State = State.HaveBall;
         run.PlayDone = true;
     }
 
