@@ -7,8 +7,9 @@ namespace Server;
 // Who is there, and who decides for which side.
 partial class Referee
 {
-    /// <summary>Far more than a play takes. A client handles one message a fixed step, so a flood would hold the other one up.</summary>
-    const int mostMessagesPerStep = 400;
+    /// <summary>Far more than a play takes, however long it lasts. A client handles one message a fixed step, so a flood would hold the other one up.</summary>
+    const int mostMessagesPerStep = 400,
+        mostMessagesPerSecond = 30;
 
     sealed class Client(FieldType side)
     {
@@ -30,6 +31,9 @@ partial class Referee
         public bool isInStep;
         public bool hasSynced;
         public int heard;
+
+        /// <summary>He has come back in the middle of this half inning, and doesn't know which of its runs errors have let in.</summary>
+        public bool hasMissedPlays;
 
         /// <summary>Of the last echo, in milliseconds.</summary>
         public uint latency;
@@ -128,7 +132,7 @@ partial class Referee
     {
         var (settled, waiting) = (Array.FindAll(clients, static c => c.isIn), Array.FindAll(clients, static c => c.isLoaded && !c.isIn));
         foreach (var client in waiting)
-            client.isIn = true;
+            (client.isIn, client.hasMissedPlays) = (true, next == Step.Return);
         Begin(next);
         foreach (var client in settled)
             client.hasSynced = true;

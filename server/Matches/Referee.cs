@@ -77,7 +77,7 @@ public sealed partial class Referee
             OnEcho(from, echo.echo);
         else if (message is N_MATCH_SYNC)
             from.hasSynced |= from.isInStep;
-        else if (++from.heard > mostMessagesPerStep)
+        else if (++from.heard > mostMessagesPerStep + (now - stepStart) * mostMessagesPerSecond)
             return;
         else if (message is N_USER_STATUS status)
             OnStatus(from, status.userState);
@@ -241,6 +241,8 @@ public sealed partial class Referee
     {
         bool isBatterDone = play!.isBatterDone;
         play = null;
+        if (record.isOver || scorer.isHalfOver)
+            CorrectCounters();
         if (record.isOver)
             BeginAtBat();
         else if (scorer.isHalfOver)
@@ -258,6 +260,15 @@ public sealed partial class Referee
             BeginAtBat();
         else
             BeginPitch();
+    }
+
+    void CorrectCounters()
+    {
+        foreach (var client in clients.Where(static client => client.hasMissedPlays))
+        {
+            Tell(client, new E_MATCH_DATA { state = netStatus, match = record.For(client.side) });
+            client.hasMissedPlays = false;
+        }
     }
 
     /// <summary>The match has stood with nobody there. What was decided counts; a ball that was still in play is pitched again.</summary>

@@ -135,8 +135,9 @@ sealed class Scorer
         if (!runner.hasScored)
             return;
         Add(player, B.Runs);
-        if (!score.IsUnearned(runner) && MatchRecord.Find(record.fielding, charge.pitcherTID) is { } charged)
-            Add(charged, P.ER);
+        // Also when nothing is added: a client that takes the run for an earned one is to be told of the 0.
+        if (MatchRecord.Find(record.fielding, charge.pitcherTID) is { } charged)
+            charged.SetRecord(P.ER, charged.GetRecord(P.ER) + (score.IsUnearned(runner) ? 0 : 1));
     }
 
     void MoveRunners(LivePlay play, PlayScore score, xRunnerData[] charges)

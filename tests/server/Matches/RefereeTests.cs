@@ -182,6 +182,19 @@ public class RefereeTests : RefereeTest
         Say(Home, new N_USER_STATUS { userState = MatchPlayerStatus.Play });
         Say(Home, new N_MATCH_SYNC());
         Assert.Equal(Step.BatterAdmission, referee.step);
+
+        // He has not seen by which errors the runners got on base, so his earned runs may be wrong until the inning is over.
+        persons = [Away, Home];
+        Array.ForEach(heard, static messages => messages.Clear());
+        for (int outs = 0; outs < 3; outs++)
+        {
+            Assert.Empty(Heard<E_MATCH_DATA>(Home));
+            SyncUntil(Step.Ready2Hit);
+            Play(HitResult.FlyOut);
+        }
+        SyncUntil(Step.ChangeInning);
+        Assert.Single(Heard<E_MATCH_DATA>(Home));
+        Assert.Empty(Heard<E_MATCH_DATA>(Away));
     }
 
     [Theory]
