@@ -114,7 +114,8 @@ public sealed partial class MatchWatcher : IDisposable
     void CheckProgress(GameStateType state)
     {
         bool waitsForUser =
-            match!.isManualGame && state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowRelease;
+            match!.isManualGame
+            && state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowRelease or GameStateType.Pause;
         // Who comes back to a live match waits for the next batter.
         if (stateTime < longestState || waitsForUser || state is GameStateType.Reconnect or GameStateType.GameExit)
             return;

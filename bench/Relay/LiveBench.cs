@@ -5,62 +5,124 @@ namespace Bench.Relay;
 /// <summary>Plays whole live matches between real clients through the relay, and holds each turn against the referee's.</summary>
 static class LiveBench
 {
-    const int shownFlaws = 3;
+    const int shownFlaws = 3,
+        mostDelay = 400,
+        delayStep = 50;
+
+    /// <param name="delay">From one client to the other, in milliseconds.</param>
+    /// <param name="innings">0 for a simulated match.</param>
+    /// <param name="givesOrders">Both users give orders at random, too.</param>
+    sealed record Terms(int seed, int delay, int innings, bool isCut = false, bool givesOrders = false)
+    {
+        public bool againstComputer { get; init; }
+        public bool isHostIdle { get; init; }
+    }
+
+    /// <param name="faults">All that went wrong but for corrections, which are counted apart.</param>
+    sealed record Outcome(int faults, int corrections, int standstills, bool boxScoresDiffer);
+
+    static int Number(string[] args, int at, int otherwise) =>
+        args.Length > at && int.TryParse(args[at], out int number) ? number : otherwise;
 
     [Command(
         "live",
-        "N [FIRST-SEED] [DELAY-MS] [1|3|9 INNINGS, 0: SIMULATED] [computer] [idle]: plays N live matches of real clients through the relay"
+        "N [FIRST-SEED] [DELAY-MS] [1|3|9 INNINGS, 0: SIMULATED] [computer] [idle] [orders]: plays N live matches of real clients through the relay"
     )]
-    static int Run(string[] args)
+    static int Run(string[] args) =>
+        Play(
+            args,
+            seed =>
+                new(seed, Number(args, 3, 150), Number(args, 4, 9), givesOrders: args.Contains("orders"))
+                {
+                    againstComputer = args.Contains("computer"),
+                    isHostIdle = args.Contains("idle"),
+                }
+        );
+
+    [Command(
+        "cuts",
+        "N [FIRST-SEED] [DELAY-MS]: N live matches whose clients are cut off at any moment, and have to come back to the same turn"
+    )]
+    static int RunCuts(string[] args) => Play(args, seed => new(seed, Number(args, 3, 60), 9, isCut: true));
+
+    [Command(
+        "live-orders",
+        "N [FIRST-SEED]: N live matches of three innings at 0 to 400 ms, every third with cut connections, whose users give all kinds of orders at any moment: no play may be corrected, no box score differ, no match stand still"
+    )]
+    static int RunOrders(string[] args) =>
+        Play(args, static seed => new(seed, seed * delayStep % (mostDelay + delayStep), 3, isCut: seed % 3 == 0, givesOrders: true));
+
+    static int Play(string[] args, Func<int, Terms> terms)
     {
-        int Number(int at, int otherwise) => args.Length > at && int.TryParse(args[at], out int number) ? number : otherwise;
-        int count = Number(1, 2),
-            firstSeed = Number(2, 1);
-        int broken = Enumerable
-            .Range(firstSeed, count)
-            .Count(seed => !Play(seed, Number(3, 150), Number(4, 9), args.Contains("computer"), args.Contains("idle")));
-        Console.WriteLine($"broken {broken}");
+        var outcomes = Enumerable.Range(Number(args, 2, 1), Number(args, 1, 2)).Select(seed => Play(terms(seed))).ToList();
+        int broken = outcomes.Count(static outcome => outcome.faults > 0);
+        Console.WriteLine(
+            $"{outcomes.Count} matches: {outcomes.Sum(static outcome => outcome.corrections)} plays corrected, "
+                + $"{outcomes.Count(static outcome => outcome.boxScoresDiffer)} with differing box scores, "
+                + $"{outcomes.Count(static outcome => outcome.standstills > 0)} stood still; broken {broken}"
+        );
         return broken == 0 ? 0 : 1;
     }
 
-    static bool Play(int seed, int delay, int innings, bool againstComputer, bool isHostIdle)
+    static Outcome Play(Terms terms)
     {
         var clock = Stopwatch.StartNew();
-        using var rig = new LiveRig(seed, static (name, start) => new(name, start)) { delay = delay };
+        int seed = terms.seed;
+        using var rig = new LiveRig(seed, static (name, start) => new(name, start)) { delay = terms.delay };
         var host = rig.Enter();
+        bool isHostIdle = terms.isHostIdle;
         host.game.Do(() => LiveClient.current.isIdle = isHostIdle);
-        rig.StartFriendly(host, againstComputer ? 0 : rig.Enter().account, innings);
+        int guest = terms.againstComputer ? 0 : rig.Enter().account;
+        foreach (var (i, person) in rig.persons.Index())
+            if (terms.givesOrders)
+                person.game.Do(() => LiveClient.current.GiveOrders(seed * 10 + i));
+        var watch = new LiveWatch(rig, seed, terms.isCut);
+        rig.StartFriendly(host, guest, terms.innings);
+        List<string> faults = [];
+        bool hasEnded = true;
         try
         {
-            rig.PlayToEnd([.. rig.persons]);
+            if (terms.isCut)
+                // Who has stayed away for too long finds the lobby.
+                rig.RunUntil("the end", () => watch.isOver && rig.persons.TrueForAll(static p => p.isOver || p.hasLeft), 2 * 60 * 60);
+            else
+                rig.PlayToEnd([.. rig.persons]);
             // A simulated match reports its last turn only as it ends.
-            rig.RunUntil("the rewards", () => host.game.Get(static () => LiveClient.match!.hasRelayEnded), mostSeconds: 5);
+            rig.RunUntil("the rewards", () => host.hasLeft || host.game.Get(static () => LiveClient.match!.hasRelayEnded), mostSeconds: 5);
         }
         catch (TimeoutException e)
         {
-            Console.WriteLine($"seed {seed}: {e.Message}");
-            return false;
+            faults.Add(e.Message);
+            hasEnded = false;
         }
-        List<string> faults = [.. rig.Faults()];
+        faults.AddRange(watch.faults);
+        // That is how a client notes an answer that was lost with its connection.
+        faults.AddRange(rig.Faults().Where(fault => !terms.isCut || !fault.Contains("Packet force unlock")));
+        List<string> boxScores = [];
         foreach (var (i, person) in rig.persons.Index())
         {
-            if (innings > 0)
+            // Who was away has missed some turns.
+            if (terms is { innings: > 0, isCut: false })
                 faults.AddRange(Differences(rig.turns, person.turns).Take(3).Select(line => $"client {i}, turn: {line}"));
-            faults.AddRange(
-                Differences(rig.boxScore.Split('\n'), person.boxScore.Split('\n')).Select(line => $"client {i}, box score: {line}")
-            );
+            if (hasEnded && !person.hasLeft)
+                boxScores.AddRange(
+                    Differences(rig.boxScore.Split('\n'), person.boxScore.Split('\n')).Select(line => $"client {i}, box score: {line}")
+                );
         }
         string[] corrections = [.. rig.persons.SelectMany(static person => person.corrections)];
         string[] looks = [.. rig.persons.SelectMany(static person => person.flaws)];
         Console.WriteLine(
-            $"seed {seed}: {rig.turns.Length} turns to {rig.turns.LastOrDefault()}; {faults.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the picture; "
+            $"seed {seed}, {terms.delay} ms: {rig.turns.Length} turns to {rig.turns.LastOrDefault()}; "
+                + $"{faults.Count + boxScores.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the picture, {watch.cuts} cuts; "
                 + $"{rig.seconds / 60:0} minutes of play in {clock.Elapsed.TotalSeconds:0} s"
         );
         var dropped = rig.persons.SelectMany(static person => person.game.Get(static () => LiveClient.current.dropped.ToArray()));
         var drops = dropped.CountBy(static text => text).Select(static drop => $"{drop.Value} x {drop.Key}");
-        foreach (string line in faults.Concat(corrections).Concat(drops).Concat(looks.Take(shownFlaws)))
+        foreach (string line in faults.Concat(boxScores).Concat(corrections).Concat(drops).Concat(looks.Take(shownFlaws)))
             Console.WriteLine($"    {line}");
-        return faults.Count == 0;
+        if (terms.givesOrders)
+            Console.WriteLine($"    orders: {string.Join(", ", rig.persons.Select(static person => person.orders))}");
+        return new(faults.Count + boxScores.Count, corrections.Length, watch.standstills + (hasEnded ? 0 : 1), boxScores.Count > 0);
     }
 
     static IEnumerable<string> Differences(string[] referee, string[] client) =>

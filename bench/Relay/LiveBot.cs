@@ -9,14 +9,20 @@ namespace Bench.Relay;
 /// <summary>Plays the user's side of a live match through the commands that the controls use, one fixed step at a time.</summary>
 sealed class LiveBot(int seed)
 {
-    const int finger = 7;
+    const int finger = 7,
+        promptly = 10;
 
     /// <summary>Where he meets the ball, in metres before the plate.</summary>
     const float contactDepth = 0.3f;
 
     readonly Random chance = new(seed);
     GameStateType lastState;
-    int stepsInState;
+    int stepsInState,
+        actsAt = promptly;
+
+    /// <summary>Gives orders at random, beside those that each turn needs.</summary>
+    public RestlessUser? restless { get; set; }
+
     bool swings,
         bunts;
 
@@ -25,12 +31,18 @@ sealed class LiveBot(int seed)
         var state = match.GetGameState();
         stepsInState = state == lastState ? stepsInState + 1 : 0;
         lastState = state;
-        if (!match.isManualGame)
+        if (restless != null)
+        {
+            restless.Step(match);
+            if (stepsInState == 0)
+                actsAt = restless.ChooseDelay();
+        }
+        if (!match.isManualGame || (restless != null && match.gameInfo.pause))
             return;
         // A finger that rests on the screen's edge shows that somebody is there.
         if (Input.touches.Count == 0)
             Input.FingerDown(finger, Vector2.One);
-        if (stepsInState == 10)
+        if (stepsInState == actsAt)
             OnSeen(match, state);
         if (state == GameStateType.Throw && match.attackTeam.isControl)
             Bat(match);

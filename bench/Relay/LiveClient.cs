@@ -37,6 +37,11 @@ public sealed class LiveClient
     public bool isSignedIn { get; private set; }
     public bool isIdle { get; set; }
 
+    public void GiveOrders(int seed) => bot.restless = new(seed);
+
+    /// <summary>How many orders of each kind he has given at random.</summary>
+    public string orders => string.Join(", ", bot.restless?.counts.Select(static order => $"{order.Value} x {order.Key}") ?? []);
+
     /// <summary>The innings that he asks for as a host; 0 for a simulated match.</summary>
     public int innings { get; set; }
 
@@ -177,10 +182,10 @@ public sealed class LiveClient
             watcher.Restart();
         watcher.Check(running);
         if (state == GameStateType.ControlEnd)
-            ownView = Describe(running, pendingRuns: AIFunc.GetRunnerCount(RunnerCountType.score));
+            ownView = Describe(running, pendingRuns: MatchWatcher.Runners().Count(static runner => runner.isScore && !runner.isOut));
         else if (state == GameStateType.TurnEnd && lastState != state)
             OnTurnEnd(running);
-        else if (state is GameStateType.ThrowWait or GameStateType.Control)
+        else if (state is not (GameStateType.TurnEnd or GameStateType.Score))
             ownView = null;
         lastState = state;
         if (!isIdle)
@@ -192,7 +197,7 @@ public sealed class LiveClient
         turns.Add(Describe(running, 0));
         if (ownView != null && ownView != turns[^1])
             corrections.Add(
-                $"{(running.defenseTeam.isMyTeam ? "fielding" : "batting")}: {ownView} became {turns[^1]} ({running.gameInfo.hitResult})"
+                $"turn {turns.Count}{bot.restless?.lastOrders}, {(running.defenseTeam.isMyTeam ? "fielding" : "batting")}: {ownView} became {turns[^1]} ({running.gameInfo.hitResult})"
             );
     }
 

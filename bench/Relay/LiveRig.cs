@@ -11,9 +11,13 @@ public sealed class LiveRig : IDisposable
         public int account => game.Get(static () => UserInfo.Inst.accountID);
         public GameStateType state => (GameStateType)game.Get(static () => (int)LiveClient.state);
         public bool isOver => state == GameStateType.GameEnd;
+
+        /// <summary>Also before the match.</summary>
+        public bool hasLeft => state == GameStateType.None;
         public int turnCount => game.Get(static () => LiveClient.current.turns.Count);
         public string[] turns => game.Get(static () => LiveClient.current.turns.ToArray());
         public string[] corrections => game.Get(static () => LiveClient.current.corrections.ToArray());
+        public string orders => game.Get(static () => LiveClient.current.orders);
         public string boxScore => game.Get(static () => LiveClient.boxScore);
 
         /// <summary>What the watcher has found, but for faults of the picture only.</summary>

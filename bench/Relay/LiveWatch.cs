@@ -1,0 +1,67 @@
+namespace Bench.Relay;
+
+/// <summary>
+/// Watches a live match: the referee must never wait for somebody in vain, and at each pitch both clients must stand where he does. It
+/// can also cut their connections at any moment, one of them or both, even while they are coming back.
+/// </summary>
+sealed class LiveWatch
+{
+    /// <summary>From one cut to the next, on the game's clock.</summary>
+    const int mostSecondsBetween = 60;
+
+    /// <summary>A step that the referee has ended himself is nearly as long.</summary>
+    const double tolerance = 2;
+
+    readonly LiveRig rig;
+    readonly Random chance;
+    readonly bool isCutting;
+    string lastCut = "",
+        step = "";
+    double stepStart,
+        nextCut = double.MaxValue;
+
+    public readonly HashSet<string> faults = [];
+    public int cuts { get; private set; }
+
+    /// <summary>The match has stood still.</summary>
+    public int standstills { get; private set; }
+
+    public LiveWatch(LiveRig rig, int seed, bool isCutting)
+    {
+        (this.rig, chance, this.isCutting) = (rig, new(seed), isCutting);
+        rig.meanwhile = Look;
+    }
+
+    public bool isOver => step == $"{Server.Referee.Step.End}";
+    string states => string.Join(", ", rig.persons.Select(static person => person.state));
+
+    void Look()
+    {
+        string now = rig.server.Get(static () => LiveServer.current.step);
+        if (now != step)
+            (step, stepStart) = (now, rig.seconds);
+        bool isPause = step == $"{Server.Referee.Step.Pause}";
+        double longest = (isPause ? Server.Referee.longStepSeconds : Server.Referee.stepSeconds) - tolerance;
+        if (rig.seconds - stepStart > longest && !isOver && faults.Add($"{lastCut}the referee stays at {step}, the clients in {states}"))
+            standstills++;
+        if (rig.isBeforePitch)
+        {
+            faults.UnionWith(rig.Disagreements().Select(difference => lastCut + difference));
+            if (isCutting && nextCut == double.MaxValue)
+                nextCut = DrawNextCut();
+        }
+        if (rig.seconds >= nextCut && !isOver)
+            Cut();
+    }
+
+    void Cut()
+    {
+        int[] cut = chance.Next(4) == 0 && rig.persons.Count > 1 ? [0, 1] : [chance.Next(rig.persons.Count)];
+        lastCut = $"cut {++cuts} at {rig.seconds:0.0} s, client {string.Join(" and ", cut)}, referee at {step}, clients in {states}: ";
+        foreach (int i in cut)
+            rig.persons[i].line.Cut();
+        nextCut = DrawNextCut();
+    }
+
+    double DrawNextCut() => rig.seconds + chance.NextDouble() * mostSecondsBetween;
+}
