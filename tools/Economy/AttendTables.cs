@@ -19,7 +19,7 @@ sealed class AttendTables : Topic
             2,
             Economy.AttendanceADay,
             0,
-            new("출석 도장", "Daily roll call", "Pase de lista diario", "ログインボーナス", "每日簽到"),
+            new("출석 도장", "Daily rewards", "Recompensas diarias", "ログインボーナス", "每日簽到"),
             new(
                 "매일 들러 28일의 보상을 모두 받으세요.",
                 "Sign in every day for 28 days of rewards.",
@@ -41,7 +41,7 @@ sealed class AttendTables : Topic
                 "Seven days of help to build your team.",
                 "Siete días de ayuda para armar tu equipo.",
                 "最初の7日間、チーム作りを応援します。",
-                "前七天助您打造球隊。"
+                "前七天助你打造球隊。"
             )
         ),
         new(
@@ -57,7 +57,7 @@ sealed class AttendTables : Topic
                 "Seven days of gifts after your time away.",
                 "Siete días de regalos tras tu ausencia.",
                 "久しぶりの監督に7日間の贈り物です。",
-                "獻給久別重逢的您，連續七天的禮物。"
+                "獻給久別重逢的你，連續七天的禮物。"
             )
         ),
         new(
@@ -83,7 +83,7 @@ sealed class AttendTables : Topic
             1,
             Economy.AttendanceADay * 2,
             980,
-            new("프리미엄 출석", "Premium roll call", "Pase de lista premium", "プレミアム ログボ", "高級簽到"),
+            new("프리미엄 출석", "Premium daily rewards", "Recompensas diarias premium", "プレミアム ログボ", "高級簽到"),
             new(
                 "한 번 사면 28일 동안 매일 더 받습니다.",
                 "Buy it once and get more every day for 28 days.",

@@ -57,7 +57,7 @@ sealed class CommonTables : Topic
             new("상점 구매", "From the shop", "De la tienda", "ショップから", "商店購買"),
             new("일일 미션 보상", "Daily mission", "Misión diaria", "デイリーミッション報酬", "每日任務獎勵"),
             new("업적 보상", "Trophy", "Trofeo", "実績報酬", "成就獎勵"),
-            new("출석 보상", "Daily sign-in", "Recompensa diaria", "ログインボーナス", "簽到獎勵"),
+            new("출석 보상", "Daily rewards", "Recompensas diarias", "ログインボーナス", "簽到獎勵"),
             new("레벨 업 보상", "Level up", "Subida de nivel", "レベルアップ報酬", "升級獎勵"),
             new("시즌 보상", "Season reward", "Recompensa de temporada", "シーズン報酬", "賽季獎勵"),
             new("대전 보상", "League reward", "Recompensa de liga", "対戦報酬", "對戰獎勵"),

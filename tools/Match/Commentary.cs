@@ -45,7 +45,7 @@ sealed class Commentary : Topic
                 new("Runners at the corners.", bases, 5), new("Second and third are taken. A single brings in two.", bases, 6), new("The bases are loaded!", bases, 7),
             ],
             [new("Nobody out.", outs, 0), new("One away.", outs, 1), new("Two down.", outs, 2)]),
-        new(BatterChange, 7, [new("They send up a pinch hitter."), new("A new bat comes off the bench.")]),
+        new(BatterChange, 7, [new("A pinch hitter comes up."), new("A new bat comes off the bench.")]),
         new(PitcherChange, 7, [new("We'll have a new pitcher."), new("The door of the bullpen opens."), new("The manager has seen enough. A fresh arm comes in.")], [new("He inherits some traffic on the bases.", anyRunner, 1), new("He starts with a clean slate.", anyRunner, 0)]),
 
         new(Pitching, 1,
