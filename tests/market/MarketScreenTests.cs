@@ -116,6 +116,16 @@ public sealed class MarketScreenTests : WorldTest
             Press("PlayerSellRegistPopupUI/Up");
             Assert.Equal(highest, user.Read(field));
             ToastPopupUI.Close(true);
+
+            // The press that ends typing corrects the price. Only the next one goes on.
+            Press(field);
+            Engine.Input.Type('0');
+            user.Wait(0.1f);
+            Press("PlayerSellRegistPopupUI/Ok");
+            Assert.Equal((highest, false), (user.Read(field), user.Sees("PlayerSellRegistConfirmPopupUI")));
+            ToastPopupUI.Close(true);
+            Press("PlayerSellRegistPopupUI/Ok");
+            Press("PlayerSellRegistConfirmPopupUI/Cancel");
             Press("PlayerSellRegistPopupUI/Cancel");
         });
         world.Skip(TimeSpan.FromMinutes(31));

@@ -34,6 +34,9 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     long regPrice,
         unitValue;
 
+    /// <summary>The press that ended typing has also changed the price. The user is to see the new one before he confirms it.</summary>
+    bool isJustCorrected;
+
     protected override int titleTID => 5000341;
 
     public override void Init()
@@ -68,6 +71,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     {
         label_Formatted.enabled = !inputField.isFocused;
         inputField.textComponent!.enabled = inputField.isFocused;
+        isJustCorrected &= Input.touches.Count > 0;
     }
 
     void SetRegItems()
@@ -119,6 +123,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         if (long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long price))
         {
             OnCopy(price);
+            isJustCorrected = regPrice != price;
             return;
         }
         ToastPopupUI.Open(onlyDigitsText);
@@ -132,6 +137,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         if (
             registPlayer == null
             || registType == null
+            || isJustCorrected
             || !CheckPriceEntered()
             || !Shop.Utility.IsEnoughMoney(MoneyType.Gold, PriceRules.Fee(regPrice))
         )
