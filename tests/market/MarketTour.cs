@@ -202,7 +202,9 @@ public sealed class MarketTour : Tour
         Look("market-wishes");
         Step("Player/Wish[0]", () => market.GetWishListCount() == 1);
         Assert.False(user.Sees("Offer"));
+        string toChoose = user.Read("Details/Empty");
         Step("Player/Wish", () => market.GetWishListCount() == 0);
+        Assert.NotEqual(toChoose, user.Read("Details/Empty"));
         Look("market-no-wishes");
     }
 

@@ -5,7 +5,9 @@ namespace Market;
 /// <summary>The wished cards, the offers of the chosen one, and the chosen offer in detail.</summary>
 public sealed class WishListSceneUI : CardPageUI
 {
-    const int emptyText = 5000407;
+    const int emptyText = 5000407,
+        howToWishText = 5000402,
+        choosePlayerText = 5000206;
 
     public ForSalePlayersListView buyListViewUI = null!;
     public Action<RegCntInfo>? onClickBuy;
@@ -38,6 +40,8 @@ public sealed class WishListSceneUI : CardPageUI
     void LoadWishPlayers()
     {
         lstOrigin = marketManager.lstWishCard.ConvertAll(Utility.BuildCard);
+        // The star beside a player who is here already takes him off the list.
+        UIUtil.SetText(selectViewUI.label_Empty, lstOrigin.Count == 0 ? howToWishText : choosePlayerText);
         if (lstOrigin.Count == 0)
             ToastPopupUI.Open(emptyText);
     }
