@@ -9,11 +9,13 @@ public sealed record Shortage(string name, ContentsID place)
         toMissionsText = 117020014,
         moneyNames = 3009903;
 
-    /// <summary>Missions earn what the shop can't sell him now.</summary>
+    /// <summary>Missions earn what the shop can't sell him now. Only mileage comes from buying something else there.</summary>
     public static Shortage Of(MoneyType type) =>
         new(
             type is >= MoneyType.Gold and < MoneyType.Max ? Manage.Utility.GetString(moneyNames + (int)type) : "",
-            Utility.IsSold(type) ? ContentsID._30005_ShopMoney : ContentsID._41001_DailyMission
+            type == MoneyType.Mileage ? ContentsID._30001_ShopPackage
+                : Utility.IsSold(type) ? ContentsID._30005_ShopMoney
+                : ContentsID._41001_DailyMission
         );
 
     public string title => Manage.Utility.GetString(titleText);

@@ -89,6 +89,8 @@ public sealed class ShopTests : PanelTest
         Frames(1);
         user.Press("MessagePopupUI/Ok");
         Assert.Equal((1, CategoryType.Money), (closed, shop.linkInfo.category));
+        // Purchases earn it, and missions never do.
+        Assert.Equal(ContentsID._30001_ShopPackage, Shortage.Of(MoneyType.Mileage).place);
 
         Assert.False(Shop.Utility.IsEnoughItemCount(0, 1));
         Assert.False(MessagePopupUI.main.isActive);
