@@ -22,6 +22,9 @@ partial class GProtocol
 
         /// <summary>Not even one card has room.</summary>
         public const byte noRoom = 6;
+
+        /// <summary>A receipt whose goods he has: only the answer was lost. The store may close its transaction.</summary>
+        public const byte delivered = 7;
     }
 
     public class GoodsRow : IFields

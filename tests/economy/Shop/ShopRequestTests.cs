@@ -167,7 +167,7 @@ public sealed class ShopRequestTests : WorldTest
             Assert.Equal(4, Refused(() => Order(rookiePackage)));
 
             Order(gemsMonthly);
-            Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(receipt)));
+            Assert.Equal(ShopRefusal.delivered, Refused(() => Redeem(receipt)));
             Assert.Equal(before.cash + 1_200, Redeem(Receipt("b", gemsMonthly)).cash);
             Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(Receipt("c", gemsMonthly))));
         });

@@ -164,7 +164,7 @@ public sealed class StoreTests : WorldTest
 
             new Walk(user).SignIn(false);
             WaitUntilFinished(manyGems);
-            Assert.Equal(Manage.Utility.GetString(117020007), user.Read("MessagePopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(117020018), user.Read("MessagePopupUI/Message"));
         });
         HasGained(2_500);
     }
