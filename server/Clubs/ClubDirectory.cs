@@ -73,7 +73,7 @@ sealed class ClubDirectory : ClubHandlers
         if (all.Find(IsMine) is { } mine && call.servers.Find(SERVER_TYPE.CSERVER, me.id) == null)
             TellMembership(me.id, mine);
         var listed = all.OrderByDescending(IsMine).ThenBy(static club => club.master.computer).Take(maxListed);
-        return new() { clubs = [.. listed.OrderByDescending(static club => club.exp).Select(static club => club.ToRow<ClubListRow>())] };
+        return new() { clubs = [.. listed.OrderByDescending(static club => club.exp).Select(club => club.ToRow<ClubListRow>(me))] };
 
         bool IsMine(StoredClub club) => club.Member(me.id) != null;
     }
@@ -92,7 +92,7 @@ sealed class ClubDirectory : ClubHandlers
             r => r.Int()
         );
         var club = StoredClub.Load(db, id) ?? throw Refuse(ClubResult.NotFound);
-        return new() { club = club.ToRow<ClubSearchRow>() };
+        return new() { club = club.ToRow<ClubSearchRow>(me) };
     }
 
     public A_CLUB_LOAD R_CLUB_LOAD(R_CLUB_LOAD m)
@@ -101,7 +101,7 @@ sealed class ClubDirectory : ClubHandlers
         var all = AllClubs();
         var answer = new A_CLUB_LOAD
         {
-            club = club.ToRow<OwnClubRow>(),
+            club = club.ToRow<OwnClubRow>(me),
             ranks =
             [
                 Rank(RankType.Action, other => Wins(other, MissionKind.RankedWin)),

@@ -78,7 +78,7 @@ sealed class ClubJoining : ClubHandlers
     }
 
     public A_USER_CLUBREQUEST_LIST R_USER_CLUBREQUEST_LIST(R_USER_CLUBREQUEST_LIST m) =>
-        new() { clubs = AppliedTo().ConvertAll(id => StoredClub.Load(db, id)!.ToRow<RequestedClubRow>()) };
+        new() { clubs = AppliedTo().ConvertAll(id => StoredClub.Load(db, id)!.ToRow<RequestedClubRow>(me)) };
 
     public A_CLUB_REQUEST_LIST R_CLUB_REQUEST_LIST(R_CLUB_REQUEST_LIST m) =>
         new() { applicants = Applicants(MyClub(Authority.Join_Admission)).ConvertAll(id => ApplicantRow(Who(id))) };

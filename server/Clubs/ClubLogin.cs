@@ -12,7 +12,7 @@ sealed class ClubLogin : ClubHandlers
         var club = StoredClub.Of(db, id) ?? throw Refuse(Club.ClubResult.NotMember);
         call.SignIn(id);
         // They may have changed while he was cut off, and his next change would send the old ones back.
-        Push(club.ToSettings());
+        Push(club.ToSettings(Who(id)));
         // Club sessions can't be resumed, so the token is not stored.
         return new()
         {

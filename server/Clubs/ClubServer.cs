@@ -35,7 +35,7 @@ sealed class ClubServer : ClubHandlers
         }
         CheckSettings(club.joinType, club.team, club.emblem);
         club.Save(db);
-        TellMembers(club, club.ToSettings());
+        TellMembers(club, club.ToSettings(me));
         return new();
     }
 

@@ -1,4 +1,5 @@
 using Club;
+using Language = Option.Language.Type;
 
 namespace Server;
 
@@ -20,22 +21,34 @@ sealed class ComputerClubs : ClubHandlers
     /// <summary>How far a manager may move in the order of power, so that a club's teams are alike but not the same.</summary>
     const int mixing = 60;
 
+    /// <summary>The text of the first club below; the others follow it.</summary>
+    const int firstIntroduction = 118002001;
+
     /// <summary>From the weakest to the strongest.</summary>
-    static readonly (string name, JoinType joinType, string intro)[] founded =
+    static readonly (string name, JoinType joinType)[] founded =
     [
-        ("Sandlot Kids", JoinType.Free, "New here - so are we"),
-        ("Rain Delay", JoinType.Free, "We play when we feel like it"),
-        ("Cheap Seats", JoinType.Admission, "Best view in the ballpark"),
-        ("Seventh Inning", JoinType.Free, "Stand up and stretch with us"),
-        ("Rally Caps", JoinType.Admission, "Never over until the last out"),
-        ("Night Owls", JoinType.Free, "Extra innings after dark"),
-        ("Hot Corner", JoinType.Admission, "Quick hands and short memories"),
-        ("Evening Stars", JoinType.Admission, "A game a day under the lights"),
-        ("Full Count", JoinType.Free, "Three balls - two strikes - no fear"),
-        ("Chalk Lines", JoinType.Admission, "We do the small things right"),
-        ("Moon Shots", JoinType.Admission, "Swing hard in case you hit it"),
-        ("October Regulars", JoinType.Impossible, "See you in the postseason"),
+        ("Sandlot Kids", JoinType.Free),
+        ("Rain Delay", JoinType.Free),
+        ("Cheap Seats", JoinType.Admission),
+        ("Seventh Inning", JoinType.Free),
+        ("Rally Caps", JoinType.Admission),
+        ("Night Owls", JoinType.Free),
+        ("Hot Corner", JoinType.Admission),
+        ("Evening Stars", JoinType.Admission),
+        ("Full Count", JoinType.Free),
+        ("Chalk Lines", JoinType.Admission),
+        ("Moon Shots", JoinType.Admission),
+        ("October Regulars", JoinType.Impossible),
     ];
+
+    static string Introduction(int club, Language language) => StringTBL.GetString(firstIntroduction + club, (int)language);
+
+    /// <summary>How a club introduces itself to somebody. Those of the computer do it in his language, although it is stored in English.</summary>
+    internal static string Introduction(StoredClub club, Account reader)
+    {
+        int i = Array.FindIndex(founded, other => other.name == club.name);
+        return i >= 0 && club.intro == Introduction(i, Language.ENG) ? Introduction(i, (Language)reader.language) : club.intro;
+    }
 
     /// <summary>Creates their clubs when somebody first looks, as they would have been since the home's first day.</summary>
     internal static void CreateIfMissing(Db db)
@@ -52,7 +65,7 @@ sealed class ComputerClubs : ClubHandlers
             {
                 name = founded[i].name,
                 joinType = founded[i].joinType,
-                intro = founded[i].intro,
+                intro = Introduction(i, Language.ENG),
                 team = teams[dice.Int(0, teams.Count)].teamTID,
                 emblem = emblems[i % emblems.Length].uID,
                 keptExp = (int)(maxExp * (i + dice.value) / founded.Length),

@@ -73,23 +73,23 @@ sealed record StoredClub
             """
         );
 
-    public GProtocol.CX.E_CLUB_INFO_UPDATE ToSettings() =>
+    public GProtocol.CX.E_CLUB_INFO_UPDATE ToSettings(Account reader) =>
         new()
         {
             nFavoriteTeamID = team,
             nEmblemID = emblem,
             btJoinType = (byte)joinType,
-            clubIntro = intro,
+            clubIntro = ComputerClubs.Introduction(this, reader),
         };
 
-    public T ToRow<T>()
+    public T ToRow<T>(Account reader)
         where T : ClubRow, new() =>
         new()
         {
             nClubUID = id,
             clubName = name,
             MasterName = master.name,
-            clubIntro = intro,
+            clubIntro = ComputerClubs.Introduction(this, reader),
             btJoinType = joinType,
             nFavoriteTeamID = team,
             nEmblemID = emblem,
