@@ -246,6 +246,16 @@ public class PlayedSeasonTests : SeasonTest
             hands.StartGame("Watch");
             hands.WaitForMatch();
             Assert.Equal((true, PlayModuleType.SingleSimulation), (Instance.dataMgr!.isAllStar, Instance.playModuleType));
+            user.Until("a pitch", static () => match!.GetGameState() == GameStateType.Ready2Hit);
+            user.Wait(0.1f);
+        });
+        Restart();
+        player.Do(static () =>
+        {
+            user.Press("SeasonMainSceneUI/Play");
+            user.WaitFor("MessagePopupUI/Ok");
+            Assert.Matches(@"^(Top|Bottom) \d+ · Kestrel.* \d+-\d+ Osprey.*\n", ScreenUser.Shown<MessagePopupUI>()!.label_Msg.text);
+            user.Press("MessagePopupUI/Ok");
             hands.LeaveResult();
             Assert.False(season.isPlayAllStar);
         });

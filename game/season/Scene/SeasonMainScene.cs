@@ -166,8 +166,8 @@ public sealed class SeasonMainScene(SeasonScene scene)
     void AskToContinue(DataManager game, GameLoader kept)
     {
         string half = Manage.Utility.GetStringFormat(kept.playInningType == InningType.Top ? topText : bottomText, kept.playInning),
-            away = Manage.Utility.GetTeamNameString(game.awayTeamTID),
-            home = Manage.Utility.GetTeamNameString(game.homeTeamTID);
+            away = NameOf(game.awayTeamTID),
+            home = NameOf(game.homeTeamTID);
         MessagePopupUI.Open(
             MsgType.Choice,
             OnContinueAnswer,
@@ -177,6 +177,12 @@ public sealed class SeasonMainScene(SeasonScene scene)
             Manage.Utility.GetString(quickResultText)
         );
     }
+
+    /// <summary>Both all-star teams have the same name, so their leagues tell them apart.</summary>
+    static string NameOf(int teamTID) =>
+        TeamInfoTBL.GetData(teamTID) is { isBase: false } allStars
+            ? Manage.Utility.GetLeagueString(allStars.leagueID, isShort: false)
+            : Manage.Utility.GetTeamNameString(teamTID);
 
     void OnContinueAnswer(MsgID answer)
     {

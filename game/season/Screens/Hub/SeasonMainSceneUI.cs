@@ -55,7 +55,7 @@ public sealed class SeasonMainSceneUI : UIBase
     public void ApplyAllStar(SeasonManager sMgr)
     {
         bool isFirstTime = isFxAllStar;
-        Show(UI.Event, toAllStarsText);
+        Show(UI.Event, sMgr.seasonInfo.isMatchPlaying ? resumeText : toAllStarsText);
         eventUI.ApplyAllStar(sMgr.difficulty, isFirstTime);
         isFxAllStar = false;
     }
