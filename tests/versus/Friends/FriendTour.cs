@@ -24,7 +24,8 @@ public sealed class FriendTour : Tour
         Invitation();
         LiveSetUp();
         SimulatedSetUp();
-        RewardPage();
+        RewardPage(300, "reward");
+        RewardPage(0, "no-reward");
     }
 
     void Requests()
@@ -105,16 +106,17 @@ public sealed class FriendTour : Tour
     }
 
     /// <summary>Without a match there is no result page, so the reward comes at once.</summary>
-    void RewardPage()
+    void RewardPage(int gold, string screen)
     {
         var dataMgr = friendMgr.matchInfo!.dataMgr;
         var reward = new MatchReward(dataMgr);
         dataMgr.Destroy();
-        reward.SetGainMoney(MoneyType.Gold, 300);
-        reward.SetGainUserExp(90, 40);
+        reward.SetGainMoney(MoneyType.Gold, gold);
+        reward.SetGainUserExp(90, gold > 0 ? 40 : 0);
         dataMgr.gameReward.SetReward(reward);
         user.WaitFor<FriendScene>().OnChange(Page.MatchResult);
-        Look("reward");
+        Assert.Equal(gold > 0, user.Sees("Rewards/Reward"));
+        Look(screen);
         user.Press("Rewards/Next");
         user.WaitFor("FriendListSceneUI");
     }
