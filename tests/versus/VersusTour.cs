@@ -93,6 +93,12 @@ public sealed class VersusTour : Tour
         user.OpenRanked();
         Look("week-begins");
         user.WaitUntilGone("ActionWeekStartingUI");
+        Step("VersusActionSceneUI/Rewards");
+        Assert.True(user.Sees("Band/Mine"));
+        Step("ActionWeekRewardCheckPopupUI/Tab2");
+        Assert.False(user.Sees("Band/Mine"));
+        Look("rewards-without-a-win");
+        Back();
         servers.BookRanked(account, [Lose, .. Enumerable.Repeat(Win, 22)]);
         user.OpenRanked();
         Look("ranked");

@@ -8,14 +8,17 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
         byStreakText = 2005012,
         rankPointsText = 2005015,
         winStreakText = 2005016,
-        thisWeekText = 2005025;
+        thisWeekText = 2005025,
+        oneGameText = 116000040,
+        oneWinText = 116000041;
 
     public Unit.UnitStringUI unitStringUI = null!;
     public Unit.UnitTabUI unitTabUI = null!;
     public Text label_MyRank = null!,
         label_Name = null!,
         label_Point = null!,
-        label_RemainTime = null!;
+        label_RemainTime = null!,
+        label_Rule = null!;
     public ScrollRect scroll = null!;
     public GameObject goParent = null!,
         goItem = null!;
@@ -50,6 +53,7 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
         UIUtil.SetText(label_MyRank, actionInfo.GetRank(type).ToString());
         UIUtil.SetText(label_Name, isByPoints ? rankPointsText : winStreakText);
         UIUtil.SetText(label_Point, (isByPoints ? actionInfo.rankPoint : actionInfo.maxStreakWinCount).ToString());
+        UIUtil.SetText(label_Rule, isByPoints ? oneGameText : oneWinText);
         UIUtil.SetLiveText(label_RemainTime, static () => Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
         MakePool();
     }
@@ -59,8 +63,11 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
         scroll.verticalNormalizedPosition = 1;
         goPool ??= GameObjectPool.MakeComponent(gameObject, goItem, 1, 1);
         goPool!.Remove(goParent);
-        foreach (var row in PvPActionWeeklyRewardTBL.GetList(type) ?? [])
-            goPool.AddChild<ActionWeekRewardItemUI>(goParent)?.Apply(row, actionInfo.GetRank(type));
+        // Without a win there is a rank by streak, too, but it earns nothing.
+        int earningRank = type == RankType.User || actionInfo.maxStreakWinCount > 0 ? actionInfo.GetRank(type) : 0;
+        var rows = PvPActionWeeklyRewardTBL.GetList(type) ?? [];
+        foreach (var row in rows)
+            goPool.AddChild<ActionWeekRewardItemUI>(goParent)?.Apply(row, earningRank, isLast: row == rows[^1]);
     }
 
     void OnSelect(int type)
@@ -85,6 +92,7 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
 public sealed class ActionWeekRewardItemUI : UIBase
 {
     const int rangeText = 2005026,
+        lastRangeText = 116000042,
         yourRankText = 2005028;
 
     public List<RewardSlotUI> items = [];
@@ -93,12 +101,14 @@ public sealed class ActionWeekRewardItemUI : UIBase
         label_GetPossible = null!;
     public GameObject group_GetPossible = null!;
 
-    public void Apply(PvPActionWeeklyRewardData row, int myRank)
+    public void Apply(PvPActionWeeklyRewardData row, int myRank, bool isLast)
     {
         if (row.minRank < 1 || row.maxRank < 1)
             return;
         if (row.minRank == row.maxRank)
             UIUtil.SetText(label_Rank, row.minRank.ToString());
+        else if (isLast)
+            UIUtil.SetText(label_Rank, lastRangeText, row.minRank);
         else
             UIUtil.SetText(label_Rank, rangeText, row.minRank, row.maxRank);
         UIUtil.SetText(label_GetPossible, yourRankText);
