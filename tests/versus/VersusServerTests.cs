@@ -51,6 +51,18 @@ public class VersusServerTests : ServerTest
 
     static Dictionary<int, long> Sums(List<ItemRow> rows) => Sums(rows.Select(static row => new ItemUnit(row.itemTID, row.count)));
 
+    /// <summary>The highest grade takes only the first, so that the one below it is not left empty.</summary>
+    [Fact]
+    public void Every_ranked_grade_has_somebody_at_the_end_of_a_week()
+    {
+        Calendar.Skip(TimeSpan.FromDays(7));
+        var ranked = new Rankings(servers.db, Calendar.week - 1).By(RankType.User);
+        Assert.Equal(
+            PvPActionGradeTBL.all.Select(static row => row.grade),
+            ranked.Select(static (ranker, i) => PvPActionGradeTBL.GetData(ranker.points, i + 1)!.grade).Distinct().Order()
+        );
+    }
+
     [Fact]
     public void Tickets_come_back_one_in_two_hours_and_never_beyond_five()
     {

@@ -9,7 +9,7 @@ namespace Tools;
 /// <summary>Play against others: tickets, grades, missions, the season pass and prizes.</summary>
 sealed class VersusTables : Topic
 {
-    /// <summary>Everybody begins at 1,000 points. The last grade is for the hundred best above the last step.</summary>
+    /// <summary>Everybody begins at 1,000 points. The last grade is for the ten best above the last step, where some 25 arrive.</summary>
     static readonly (int from, Languages name)[] grades =
     [
         (0, new("연습생", "Trainee", "Recluta", "練習生", "練習生")),
@@ -20,7 +20,7 @@ sealed class VersusTables : Topic
         (1_600, new("최우수 선수", "MVP", "MVP", "MVP", "最有價值球員")),
         (1_600, new("명예의 전당", "Hall of Fame", "Salón de la Fama", "殿堂入り", "名人堂")),
     ];
-    const int Best = 100,
+    const int Best = 10,
         Top = 99_999;
 
     /// <summary>Goals grow so that the tenth takes a keen player about a season of 28 days.</summary>
