@@ -13,6 +13,8 @@ public sealed class ClubJoiningTests : ClubServerTest
         var user = NewPerson();
         var clubs = user.game.Ask(new R_CLUB_LIST()).clubs;
         Assert.Equal(12, clubs.Count);
+        user.game.Send(new N_USER_SETTING_UPDATE { language = (int)Option.Language.Type.SPA });
+        Assert.Equal("Nos vemos en la postemporada", user.game.Ask(new R_CLUB_LIST()).clubs[0].clubIntro);
         Assert.All(clubs, club => Assert.InRange(club.nMemberCount, 8, club.nMaxMemberCount - 3));
         Refused(ClubResult.NotFound, user.game.Ask(new R_CLUB_SEARCH { clubName = "%" }).result);
         Refused(ClubResult.NotFound, Apply(user, 999));
@@ -43,6 +45,10 @@ public sealed class ClubJoiningTests : ClubServerTest
         servers.Run((Probe p) => Assert.Equal(1, p.Progress.Total(p.me, MissionKind.ClubJoin)), hasty.id);
         hasty.game.Ask(new R_CLUB_EXIT());
         Assert.Equal(before.nExp + 10, hasty.game.Ask(new R_CLUB_SEARCH { clubName = before.clubName }).club.nExp);
+
+        var (best, id) = Found("Aces");
+        servers.db.Run($"UPDATE club SET exp = 30000 WHERE id = {id}");
+        Assert.Equal(1, Load(best).ranks.Single(static row => row.type == RankType.Activity).rank);
 
         void Play(Person who, int games) => servers.Run((Probe p) => p.Progress.Add(p.me, MissionKind.SeasonGame, games), who.id);
     }

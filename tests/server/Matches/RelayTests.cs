@@ -248,9 +248,13 @@ public sealed class RelayTests : EngineTest
         away.EndPitch(new N_MATCH_SWING { row = BareSeat.Swing(HitResult.Homerun) });
         away.relay.Close();
 
-        Wait(Matches.returnSeconds / 2);
-        Assert.Equal(0, away.Login(uid));
-        away.relay.Close();
+        // The time of an absence that is over says nothing about the next one.
+        for (int i = 0; i < 2; i++)
+        {
+            Wait(Matches.returnSeconds * 3 / 4);
+            Assert.Equal(0, away.Login(uid));
+            away.relay.Close();
+        }
         Wait(Matches.returnSeconds);
         Assert.Equal(Reason.Wrong, away.Login(uid));
         PlayUntil(() => home.isOver, home);
