@@ -142,7 +142,6 @@ public sealed partial class RunnerAI
     float motionRemainTime => runnerMotion.GetRemainTime(curTime);
     public bool OnReachmotion => runnerMotion.OnReachMotion;
     public bool isSliding => OnReachmotion && runnerMotion.RunnerSlidingReach();
-    public Vector3 GetEndPos => move.CurrentEndPos;
     public RunPathData? GetCurvePathData => move.runPath.GetPath(RunSection.Of(this));
 
     public float GetAttrib(ActorAttributeType type) => actor.actorAttrib.GetAttrib(type);
@@ -260,4 +259,7 @@ public sealed partial class RunnerAI
             LRValue = info.LRValue,
             forceMotion = param,
         };
+
+    // Nothing in the game uses this.
+    public Vector3 GetEndPos => move.CurrentEndPos;
 }
