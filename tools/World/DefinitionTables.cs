@@ -45,6 +45,9 @@ sealed class DefinitionTables : Topic
     // Sums of six stats over 14 batters, 12 pitchers, or all 26.
     static readonly (string letter, int mean)[] powers = [("D", 0), ("C", 66), ("B", 72), ("A", 78), ("S", 86), ("SS", 95)];
 
+    /// <summary>No team can reach it: fully grown cards with the best decks come to 135.</summary>
+    const int powerLimit = 140;
+
     public override void Write(Output output)
     {
         WriteKinds(output);
@@ -210,7 +213,7 @@ sealed class DefinitionTables : Topic
                 table.Row(
                     type,
                     powers[i].mean * 6 * cards,
-                    i + 1 < powers.Length ? powers[i + 1].mean * 6 * cards - 1 : 120 * 6 * cards,
+                    i + 1 < powers.Length ? powers[i + 1].mean * 6 * cards - 1 : powerLimit * 6 * cards,
                     i + 1,
                     output.Name(TextId.PowerGrade + i, Languages.Same(powers[i].letter))
                 );
