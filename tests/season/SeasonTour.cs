@@ -3,11 +3,9 @@ using Page = Season.SceneType;
 
 namespace Tests.Seasons;
 
-/// <summary>From the lobby into a new season, through a quick game and a run of auto-play.</summary>
+/// <summary>From the lobby into a new season, through a quick game and a run of auto-play. The tickets are those of his first day.</summary>
 public sealed class SeasonTour : Tour
 {
-    public override void Prepare(Server.Servers servers, int account) => SeasonManagerHands.GiveTickets(servers, account, 10);
-
     protected override void Go()
     {
         var hands = new SeasonManagerHands(user);
@@ -16,6 +14,16 @@ public sealed class SeasonTour : Tour
         Look("hub");
         user.Press("SeasonMainSceneUI/Play");
         Look("how-to-play");
+        user.Press("MatchConfigPopupUI/Quick/Choose");
+        user.WaitFor("MessagePopupUI/Ok");
+        Look("no-tickets");
+        user.Press("MessagePopupUI/Ok");
+        user.Press("Track/Claim");
+        user.WaitFor("ToastPopupUI");
+        Look("free-tickets");
+        user.WaitUntilGone("ToastPopupUI");
+        Back();
+        Assert.Equal("10", user.Read("MatchConfigPopupUI/Tickets"));
         hands.Choose("Quick");
         hands.WaitForResult();
         // Return turns the pages.

@@ -75,7 +75,9 @@ public sealed class MatchConfigPopupUI : PopupUI
     const int ticketTitle = 2101103,
         noTicketText = 115136001,
         moreTicketsText = 115136002,
-        toShopText = 115136003;
+        toShopText = 115136003,
+        rewardsWaitText = 115136004,
+        dailyRewardsText = 3200001;
 
     /// <summary>By mode.</summary>
     static readonly PlayStyle[] styles = [PlayStyle.PlayAll, PlayStyle.Attack, PlayStyle.Defense, PlayStyle.Simul, PlayStyle.Quick];
@@ -87,6 +89,7 @@ public sealed class MatchConfigPopupUI : PopupUI
     SeasonManager? sMgr;
     Action? onAction;
     bool isAllStar;
+    int shownTickets;
 
     ModeType selMode { get; set; } = ModeType.Max;
 
@@ -107,7 +110,20 @@ public sealed class MatchConfigPopupUI : PopupUI
 
     static ModeType GetModeType(PlayStyle style) => (ModeType)Math.Max(0, Array.IndexOf(styles, style));
 
-    void SetTicket() => UIUtil.SetText(text_Ticket, $"{ticketCount}");
+    void SetTicket()
+    {
+        shownTickets = ticketCount;
+        UIUtil.SetText(text_Ticket, $"{shownTickets}");
+    }
+
+    /// <summary>The daily rewards, which open in front of it, may bring tickets.</summary>
+    protected override void OnFrame()
+    {
+        if (ticketCount == shownTickets)
+            return;
+        SetTicket();
+        SetSlider();
+    }
 
     static int ticketCount => Utility.GetHoldingQuickTicketCount();
     static bool hasTicket => ticketCount > 0;
@@ -119,7 +135,7 @@ public sealed class MatchConfigPopupUI : PopupUI
             RequireTicket();
     }
 
-    /// <summary>False without a ticket. The user is then asked whether he wants to buy some.</summary>
+    /// <summary>False without a ticket. The user is then told where he gets some.</summary>
     public static bool RequireTicket()
     {
         if (!hasTicket)
@@ -136,8 +152,10 @@ public sealed class MatchConfigPopupUI : PopupUI
             return;
         selMode = mode;
         unit_slots.ForEach(slot => slot.SetSelected(mode));
-        unit_slider.SetMode(mode, isAllStar || sMgr == null ? 1 : SeasonDaysUI.GamesInARow(sMgr));
+        SetSlider();
     }
+
+    void SetSlider() => unit_slider.SetMode(selMode, isAllStar || sMgr == null ? 1 : SeasonDaysUI.GamesInARow(sMgr));
 
     public void OnClickValue(int delta) => unit_slider.slider.value += delta;
 
@@ -169,7 +187,25 @@ public sealed class MatchConfigPopupUI : PopupUI
 
     public void OnClickBuyTicket() => OfferTickets(hasTicket ? moreTicketsText : noTicketText);
 
-    static void OfferTickets(int textTID) => MessagePopupUI.Open(MsgType.OkCancel, OnBuyAnswer, ticketTitle, textTID, toShopText);
+    /// <summary>Nobody has to buy what he can have for nothing.</summary>
+    static void OfferTickets(int textTID)
+    {
+        if (!hasTicket && GameNotiManager.Inst.GetNotiInfo(GameNotiType.Attend) is { isActive: true })
+            MessagePopupUI.Open(MsgType.OkCancel, OnDailyAnswer, ticketTitle, rewardsWaitText, dailyRewardsText);
+        else
+            MessagePopupUI.Open(MsgType.OkCancel, OnBuyAnswer, ticketTitle, textTID, toShopText);
+    }
+
+    static void OnDailyAnswer(MsgID answer)
+    {
+        if (answer != MsgID.Ok)
+            return;
+        // A match is left for them, as it is for the shop.
+        if (AppScene.sceneType == global::SceneType.SeasonScene)
+            AttendancePopupUI.Open();
+        else
+            AppMove.Action(ContentsID._10000_MainMenu);
+    }
 
     static void OnBuyAnswer(MsgID answer)
     {
