@@ -35,7 +35,10 @@ public class WholeSeasonTests : SeasonTest
                     int news = finalRank > 0 ? 2102136 : 2102137;
                     Assert.Equal(Manage.Utility.GetString(news), user.Read("SeasonMainSceneUI/Postseason"));
                 }
-                hands.PlayDay();
+                if (finalRank == 1 && season.seriesType == Series.PostSeason_A && WinsSeriesWithNextGame())
+                    WinPennantByAutoPlay();
+                else
+                    hands.PlayDay();
             });
         }
         player.Do(() =>
@@ -59,6 +62,25 @@ public class WholeSeasonTests : SeasonTest
         Assert.Equal((finalRank == 1 ? 1 : 0, 0, storedGold), (titles, storedGames, shownGold));
         int account = player.Get(static () => UserInfo.Inst.accountID);
         world.Server(() => AssertMissionsMoved(account, finalRank));
+    }
+
+    static bool WinsSeriesWithNextGame() =>
+        season.postSeason.FindScheduleByUserMatch(season.seriesType) is { } series
+        && series.GetTeamWinCount(season.userTeamTID) + 1 == series.maxWinCount;
+
+    /// <summary>He had asked for one more game, but reads in peace what he has won.</summary>
+    static void WinPennantByAutoPlay()
+    {
+        user.Press("SeasonMainSceneUI/Play");
+        user.Press("MatchConfigPopupUI/Quick/Choose");
+        user.Press("MatchConfigPopupUI/More");
+        user.Press("MatchConfigPopupUI/Ok");
+        Assert.True(AutoPlayer.isPlaying);
+        hands.WaitForResult();
+        user.Wait(4);
+        Assert.Equal(Manage.Utility.GetString(115141012), user.Read("MatchResultUI/Verdict"));
+        hands.LeaveResult();
+        season.ApplyQuickCount(1);
     }
 
     static void AssertMissionsMoved(int account, int finalRank)

@@ -135,9 +135,17 @@ sealed class _MatchResult() : TimeScaledStep(Step.MatchResult)
     public override void Enter()
     {
         base.Enter();
-        if (IsBreak(out int reason))
+        if (IsSeriesDecided())
+            player.Stop();
+        else if (IsBreak(out int reason))
             player.Stop(reason);
     }
+
+    /// <summary>The result says what the user has won. It stays until he turns its pages.</summary>
+    static bool IsSeriesDecided() =>
+        seasonMgr.seriesType.IsPostSeason()
+        && seasonMgr.GetUserMatchPlay() is { matchResult: { } result }
+        && new NextMatchTeam().NextSeries(result.matchResult == Match.MatchResult.Win, out _) != Series.None;
 
     public override void Execute()
     {
