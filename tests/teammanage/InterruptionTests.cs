@@ -118,6 +118,7 @@ public sealed class InterruptionTests : EngineTest
 
         protected override void Go()
         {
+            OffersHaveItToo(At(7));
             Open(TeamManage.SceneType.PlayerEnchant);
             Choose(card => card.enchant == 7);
             Fail();
@@ -132,6 +133,18 @@ public sealed class InterruptionTests : EngineTest
             Fail();
             Step("Buttons/Ok");
             Assert.True(user.Sees("ToastPopupUI"));
+        }
+
+        /// <summary>Else the same card would seem weaker in a trade.</summary>
+        static void OffersHaveItToo(PlayerBase own)
+        {
+            var answer = new GProtocol.A_PLAYER_TRADE_LOAD
+            {
+                nTradeID = 1,
+                cards = [new() { cardTID = own.cardTID, enchant = own.enchant }],
+            };
+            Assert.True(GProtocol.OnRecv_A_PLAYER_TRADE_LOAD(answer.Packed(), out var offer).isOK);
+            Assert.Equal(own.overall, Assert.Single(offer!.players).overall);
         }
 
         void Fail()
