@@ -168,6 +168,44 @@ public sealed class MatchSoundTests : EngineTest
     }
 
     [Fact]
+    public void A_good_stop_is_no_catch_and_extra_innings_are_told_before_they_begin()
+    {
+        Begin(
+            new()
+            {
+                inning = 9,
+                half = InningType.Bottom,
+                outs = 2,
+            }
+        );
+        string[] stops = [],
+            breaks = [];
+        stage.onStepEnds = () =>
+        {
+            if (stage.state == GameStateType.Control)
+                stops = Suited(CommentarySituation.Hustle, 0);
+            else if (stage.state == GameStateType.ChangeInning)
+                breaks = Suited(CommentarySituation.InningChange, 1);
+        };
+        stage.Play(new() { hit = BattedBall.Grounder(-17) });
+        stage.RunUntil(() => stage.state == GameStateType.ChangeInningEnd);
+        Assert.Equal(["What a stop!"], stops);
+        Assert.Contains("We go to extra innings!", breaks);
+    }
+
+    [Fact]
+    public void A_volume_that_is_changed_in_a_pause_holds_after_it()
+    {
+        Begin(new());
+        var crowd = World.FindAll<AudioSource>().Single(static one => one.gameObject.name == nameof(EffectSoundType.CrowdIdle));
+        stage.RunUntil(() => crowd.volume > 0);
+        stage.match.gameInterface.OnPause(true);
+        Option.Sound.isPlayMaster = false;
+        stage.match.gameInterface.OnUnPause();
+        Assert.Equal((true, 0), (crowd.isPlaying, crowd.volume));
+    }
+
+    [Fact]
     public void The_options_silence_it()
     {
         Option.Sound.isPlayCommentary = Option.Sound.isPlayMaster = false;

@@ -96,7 +96,11 @@ sealed class Commentary : Topic
                 new("The pitcher calls for it and has it.", catcher, 1), new("The left fielder has it. Out.", catcher, 7), new("The right fielder has it. Out.", catcher, 8), new("The center fielder has it. Out.", catcher, 9), new("The catcher is under it and has it.", catcher, 10),
                 new("The first baseman puts it away.", catcher, 11), new("The second baseman puts it away.", catcher, 12), new("The shortstop puts it away.", catcher, 13), new("The third baseman puts it away.", catcher, 14),
             ]),
-        new(Hustle, 6, [new("What a catch!"), new("He's got it! Unbelievable!"), new("Robbery!")]),
+        new(Hustle, 6,
+            [
+                new("What a catch!", catcher, 0), new("He's got it! Unbelievable!", catcher, 0), new("Robbery!", catcher, 0),
+                new("What a stop!", catcher, 2), new("What a stop!", catcher, 3), new("What a stop!", catcher, 4), new("What a stop!", catcher, 5), new("What a stop!", catcher, 6),
+            ]),
         new(Error, 6, [new("It gets away from him!"), new("He can't hold it!"), new("Oh no! The ball is loose.")]),
         new(DefenderThrow, 3, [new("The throw."), new("To first.", target, 1), new("To second.", target, 2), new("To third.", target, 3), new("Here comes the throw home!", target, 4), new("In to the relay man.", target, 5)]),
         new(DefenderThrowResult, 5, [new("Out!", call, 1), new("In time. He's out.", call, 1), new("Got him!", call, 1), new("Safe!", call, 2), new("Not in time.", call, 2), new("He beats the throw!", call, 2)]),

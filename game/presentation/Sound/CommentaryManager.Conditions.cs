@@ -43,7 +43,7 @@ public sealed partial class CommentaryManager
         LeadStealer,
     }
 
-    const int firstExtraInning = 10;
+    const int lastInning = 9;
 
     // What the values of a condition stand for, in their order.
     static readonly BaseRunnerState[] takenBases =
@@ -89,13 +89,19 @@ public sealed partial class CommentaryManager
         }
     }
 
+    /// <summary>While the sides change, the old half still counts.</summary>
+    static bool beginsExtraInnings =>
+        gameMgr.GetGameState() == GameStateType.ChangeInning
+            ? info is { inning: lastInning, inningType: InningType.Bottom }
+            : info is { inning: lastInning + 1, inningType: InningType.Top };
+
     public bool Holds(int func, int value) =>
         (Condition)func switch
         {
             Condition.Always => true,
             Condition.Stadium => value == 0 || value == Match.Instance.dataMgr!.setInfo.stadiumTID,
             Condition.RunsOfHalf => (value, info.inningScore * battingSign) is (0, _) or (1, 0) or (2, > 0) or (3, < 0),
-            Condition.ExtraInnings => info is { inning: firstExtraInning, inningType: InningType.Top },
+            Condition.ExtraInnings => beginsExtraInnings,
             Condition.Score => (value, userLead) is (0, > 0) or (1, < 0) or (2, 0),
             Condition.Outs => value is >= 0 and <= 2 && value == info.outCount,
             Condition.Bases => value > 0 && value == Array.IndexOf(takenBases, AIFunc.GetBaseRunnerState()) + 1,
