@@ -58,6 +58,28 @@ public class PictureTests : EngineTest
         Assert.InRange(steepest, 0, 35);
     }
 
+    /// <summary>Seen from behind the plate, his back would hide the ball.</summary>
+    [Fact]
+    public void The_picture_changes_before_a_catcher_who_chases_the_ball_stands_up()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new());
+        float seconds = 0;
+        stage.onStepEnds = () => seconds += stage.state == GameStateType.Hit ? Clock.fixedDelta : 0;
+        foreach (
+            var ball in new[]
+            {
+                new BattedBall(140, 80) { distance = 8 },
+                BattedBall.Grounder(-8, 4),
+            }
+        )
+        {
+            seconds = 0;
+            Assert.Equal(E_PLAYER_POSITION.ePP_C, stage.Play(new() { hit = ball })!.holders[0]);
+            Assert.InRange(seconds, 0.1f, 0.3f);
+        }
+    }
+
     [Fact]
     public void The_camera_shows_the_runner_who_scores()
     {
