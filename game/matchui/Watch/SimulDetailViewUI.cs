@@ -23,7 +23,10 @@ public sealed class SimulDetailViewUI : StatePanel
 
     const int keptPlays = 5,
         onColor = 4,
-        offColor = 11;
+        offColor = 11,
+        onBaseColor = 15,
+        homeRunColor = 18;
+    public const int outColor = 13;
     const float resultSeconds = 1;
 
     public GameObject go_Details = null!;
@@ -72,10 +75,14 @@ public sealed class SimulDetailViewUI : StatePanel
 
     void SetResult(HitResult result)
     {
-        if (Describe(result) is not (> 0 and int color, string text))
+        var (color, text) = Describe(result);
+        if (color == 0)
             return;
-        if (result >= HitResult.HitByPitch && attackTeam.curBatter is { } atBat)
-            text = Result(atBat) ?? text;
+        if (result >= HitResult.HitByPitch && attackTeam.curBatter is { } atBat && LastOf(atBat) is { } entry)
+            (color, text) = (
+                ColorOf(entry.situation),
+                Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false).TrimEnd()
+            );
         bool isPitch = result is HitResult.Strike or HitResult.StrikeOut or HitResult.Ball or HitResult.Balls;
         // The next batter comes fast here. Both cards keep their players until the result has been seen or the next one is there.
         SetPlayers();
@@ -91,12 +98,21 @@ public sealed class SimulDetailViewUI : StatePanel
     }
 
     /// <summary>The plate appearance that has just ended, as the scorer has written it down.</summary>
-    static string? Result(Player player) =>
+    static GameSituationInfo? LastOf(Player player) =>
         gameMgr.gameSituation.GetListByCardTID(player.cardTID, gameInfo.inningType, true).FindLast(static entry => entry.isPlateAppearance)
             is { } entry
         && entry.inning == gameInfo.inning
-            ? Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false).TrimEnd()
+            ? entry
             : null;
+
+    /// <summary>Whether the batter is on base, out, or has hit a home run.</summary>
+    static int ColorOf(GameSituationType result) =>
+        result switch
+        {
+            GameSituationType.HR => homeRunColor,
+            <= GameSituationType.HBP or GameSituationType.FC or GameSituationType.ROE => onBaseColor,
+            _ => outColor,
+        };
 
     static (int color, string text) Describe(HitResult result) =>
         result switch
@@ -105,13 +121,13 @@ public sealed class SimulDetailViewUI : StatePanel
                 19,
                 CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Strike(gameInfo.strikeCount)
             ),
-            HitResult.StrikeOut when CallTexts.hasStrikes => (13, CallTexts.Strike(3)),
+            HitResult.StrikeOut when CallTexts.hasStrikes => (outColor, CallTexts.Strike(3)),
             HitResult.Ball when CallTexts.hasBalls => (17, CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Ball(gameInfo.ballCount)),
             HitResult.Balls => (17, CallTexts.Ball(4)),
-            HitResult.HitByPitch => (15, Manage.Utility.GetString(hitByPitchText)),
-            >= HitResult.FlyOut and <= HitResult.SacrificeBunt => (13, Manage.Utility.GetString(outText)),
-            HitResult.GroundBall or HitResult.GroundDouble => (15, Manage.Utility.GetString(hitText)),
-            HitResult.Homerun => (18, Manage.Utility.GetString(homeRunText)),
+            HitResult.HitByPitch => (onBaseColor, Manage.Utility.GetString(hitByPitchText)),
+            >= HitResult.FlyOut and <= HitResult.SacrificeBunt => (outColor, Manage.Utility.GetString(outText)),
+            HitResult.GroundBall or HitResult.GroundDouble => (onBaseColor, Manage.Utility.GetString(hitText)),
+            HitResult.Homerun => (homeRunColor, Manage.Utility.GetString(homeRunText)),
             _ => (0, ""),
         };
 
