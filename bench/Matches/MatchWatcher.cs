@@ -117,7 +117,7 @@ public sealed partial class MatchWatcher : IDisposable
             match!.isManualGame
             && state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowRelease or GameStateType.Pause;
         // Who comes back to a live match waits for the next batter.
-        if (stateTime < longestState || waitsForUser || state is GameStateType.Reconnect or GameStateType.GameExit)
+        if (stateTime < longestState || waitsForUser || state is GameStateType.Wait or GameStateType.Reconnect or GameStateType.GameExit)
             return;
         Fail("a state never ends", DescribePlay());
         isStuck = true;

@@ -47,10 +47,16 @@ sealed class FriendlyRooms : RelayMode
     /// Whether to ask him if he wants to go on with the match that he has left: once. A simulated match can always go on, a live one
     /// while its room is open.
     /// </summary>
-    internal bool OfferToContinue(int account) =>
-        KeptMatches.Find(db, account, mode) is { } record
-        && (record.match.matchStyle == PlayStyle.Simul || StartedSeat(account) != null)
-        && KeptMatches.Offer(db, account, mode);
+    internal bool OfferToContinue(int account) => CanContinue(account) && KeptMatches.Offer(db, account, mode);
+
+    bool CanContinue(int account) =>
+        KeptMatches.Find(db, account, mode) is { } record && (record.match.matchStyle == PlayStyle.Simul || StartedSeat(account) != null);
+
+    protected internal override void CountBadges(Account who)
+    {
+        bool isWaiting = KeptMatches.IsOfferDue(db, who.id, mode) && CanContinue(who.id);
+        Badge(who.id, GameNotiType.Friend_Match, isWaiting ? 1 : 0);
+    }
 
     public void N_EXERCISE_MATCH_CONTINUE(GX.N_EXERCISE_MATCH_CONTINUE m)
     {

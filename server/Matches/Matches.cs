@@ -17,7 +17,8 @@ sealed class Matches : Handlers
     const int friendlyReturnSeconds = 30 * 60;
     const int clearWeather = 1;
     const int textTicketIsBack = 102000303,
-        textCalledOff = 102000304;
+        textCalledOff = 102000304,
+        textLostAway = 102000305;
     internal const int starterCount = 5;
 
     static readonly GameMode[] ratedModes = [GameMode.NetworkMatch_Action, GameMode.NetworkMatch_Simul];
@@ -147,7 +148,21 @@ sealed class Matches : Handlers
     EventWithResult? Book(int account, MatchEnd end)
     {
         var mode = end.record.match.matchMode;
-        return KeptMatches.Close(db, account, mode) ? ModeOf(mode)?.Finish(Who(account), end) : null;
+        if (!KeptMatches.Close(db, account, mode))
+            return null;
+        bool isAway = call.signsIn == account || !IsSignedIn(account);
+        if (end.gaveUp && isAway)
+            Badge(account, GameNotiType.Match_Lost, 1);
+        return ModeOf(mode)?.Finish(Who(account), end);
+    }
+
+    /// <summary>Whoever left by the menu was told what it costs. One whose program or connection had ended learns it in the lobby.</summary>
+    protected internal override void Summarize(A_MAINMENU_LOAD summary)
+    {
+        if (Notices.Get(db, me.id, GameNotiType.Match_Lost).count == 0)
+            return;
+        ShowNotice(me.id, textLostAway);
+        Badge(me.id, GameNotiType.Match_Lost, 0);
     }
 
     RelayMode? ModeOf(GameMode mode)

@@ -40,6 +40,7 @@ sealed partial class Relay : Handlers
             return;
         OnLeft(left);
         KeptMatches.SetLeft(db, left.account, left.room.mode, hasLeft: true);
+        Feature<FriendlyRooms>().CountBadges(Who(left.account));
         matches.AwaitReturn(left);
     }
 

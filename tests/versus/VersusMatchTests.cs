@@ -267,9 +267,11 @@ public class VersusMatchTests : WorldTest
             user.timeoutSeconds = 60;
             user.Until("the first pitch is near", static () => match?.GetGameState() == GameStateType.Ready2Hit);
             match!.gameInterface.OnGameExit();
+            Assert.Equal(Manage.Utility.GetString(9002025), user.Read("MessagePopupUI/Message"));
             user.Press("MessagePopupUI/Ok");
             user.WaitFor("MainMenuSceneUI");
             user.OpenRanked();
+            Assert.False(user.Sees("NoticeUI"));
             Assert.Equal((1, true, 4, gold), (ranked.loseCount, ranked.rankPoint < 1000, rankedTickets, UserInfo.Inst.gold));
 
             // The next game starts like any other.
@@ -277,6 +279,37 @@ public class VersusMatchTests : WorldTest
             user.WaitFor("VersusMatchStartSceneUI");
         });
         AssertInStep(player);
+    }
+
+    /// <summary>At once, or after the time in which he could have come back.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Whoever_quits_the_program_in_a_league_game_learns_at_its_next_start_that_he_has_lost(int minutes)
+    {
+        var player = world.EnterLobby("one");
+        player.Do(static () =>
+        {
+            user.OpenLeague();
+            user.Press("Opponent3/Select");
+            user.Press("VersusSimulSceneUI/Play");
+            user.Until("the match runs", static () => match?.gameKeeper != null);
+        });
+        world.Leave(player);
+        world.Skip(TimeSpan.FromMinutes(minutes));
+        for (int visit = 0; visit < 2; visit++)
+        {
+            player = world.Enter("one");
+            player.Do(static () =>
+            {
+                new Walk(user).SignIn(false);
+                user.WaitFor("MainMenuSceneUI");
+                user.Settle();
+            });
+            string? notice = player.Sees("NoticeUI/Text") ? player.Read("NoticeUI/Text") : null;
+            Assert.Equal(visit == 0 ? player.Get(static () => Manage.Utility.GetString(102000305)) : null, notice);
+            world.Leave(player);
+        }
     }
 
     [Theory]

@@ -33,7 +33,8 @@ public class NetPlayModule : BasePlayModule
         else
         {
             matchProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Ready);
-            PlayDirection(IngameDirectionType.Wait_01);
+            // Until the relay lets him in: with the next batter, if the match is under way.
+            Next(GameStateType.Wait);
         }
         return true;
     }

@@ -3,7 +3,8 @@ namespace Match.UI;
 /// <summary>A line of commentary while the match waits.</summary>
 public sealed class GameBottomUI : StatePanel
 {
-    const int waitText = 9000001;
+    const int waitText = 9000001,
+        returnText = 112000050;
 
     public Text label_Main = null!;
 
@@ -15,6 +16,6 @@ public sealed class GameBottomUI : StatePanel
     {
         SetActive(state);
         if (isActive)
-            SetMainText(waitText);
+            SetMainText(Instance.dataMgr is { gameLoader.isContinue: true } ? returnText : waitText);
     }
 }

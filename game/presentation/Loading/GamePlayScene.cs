@@ -7,9 +7,10 @@ using Net;
 public sealed class GamePlayScene : Component, IScene
 {
     const int textExitTitle = 9002023,
-        textExitQuestion = 9002025,
+        textLostGame = 9002025,
         textKeptSeasonGame = 111001001,
         textLeave = 111001002,
+        textKeptGame = 111001003,
         textQuickResult = 2101107;
 
     // The result pages of the versus and the friend scene.
@@ -281,12 +282,14 @@ public sealed class GamePlayScene : Component, IScene
 
     void OnGameExit(object?[] args)
     {
-        if (Match.Instance.MatchInfo.gameMode != GameMode.Season || Match.Instance.gameMgr is { isHomerunDerby: true })
+        var mode = Match.Instance.MatchInfo.gameMode;
+        if (mode == GameMode.Season && Match.Instance.gameMgr is not { isHomerunDerby: true })
         {
-            MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExitQuestion, textLeave);
+            MessagePopupUI.Open(MsgType.Choice, OnSeasonExitAnswer, textExitTitle, textKeptSeasonGame, textLeave, textQuickResult);
             return;
         }
-        MessagePopupUI.Open(MsgType.Choice, OnSeasonExitAnswer, textExitTitle, textKeptSeasonGame, textLeave, textQuickResult);
+        bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul;
+        MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, isLost ? textLostGame : textKeptGame, textLeave);
     }
 
     /// <summary>A season game can be gone on with later, or decided at once by a ticket.</summary>

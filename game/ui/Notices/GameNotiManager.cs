@@ -15,6 +15,12 @@ public enum GameNotiType : byte
 
     /// <summary>Goods in the shop that cost nothing and are still to be had.</summary>
     Shop_Free = 21,
+
+    /// <summary>A friendly match that its user has left and can go on with.</summary>
+    Friend_Match = 22,
+
+    /// <summary>A league or ranked match that was lost while its user was away, and of which he has not been told.</summary>
+    Match_Lost = 23,
 }
 
 /// <summary>How much of one kind is new, and until when.</summary>

@@ -65,6 +65,7 @@ public class FriendlyMatchTests : WorldTest
     static void Quit()
     {
         match!.gameInterface.OnGameExit();
+        Assert.Equal(Manage.Utility.GetString(111001003), user.Read("MessagePopupUI/Message"));
         user.Press("MessagePopupUI/Ok");
         user.WaitFor("MainMenuSceneUI");
         user.Settle();
@@ -208,6 +209,7 @@ public class FriendlyMatchTests : WorldTest
         var guest = FriendOf(host, "two");
         Player[] both = [host, guest];
         long gold = host.Get(static () => UserInfo.Inst.gold);
+        Assert.False(guest.Sees("Friends/New"));
         guest.Do(static () => user.OpenFriends());
         host.Do(static () => OpenSetUp());
         Join(host, guest);
@@ -247,7 +249,10 @@ public class FriendlyMatchTests : WorldTest
         guest.Do(static () =>
         {
             Quit();
+            user.Until("a dot shows at the friends' door", static () => user.Sees("Friends/New"));
             Continue();
+            string told = Manage.Utility.GetString(112000050);
+            user.Until("he is told for what he waits", () => user.Sees("GameBottomUI") && user.Read("GameBottomUI") == told);
         });
         foreach (var player in both)
             world.AwaitResult(player);
