@@ -181,6 +181,7 @@ public sealed class LiveMatchTests
         Assert.True(host.game.Get(static () => new ScreenUser().Sees("GameMenuUI/StandIn")));
         PlayTurns(rig, host, 2);
         Assert.True(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
+        PauseByButton(rig, host);
 
         host.game.Do(static () =>
         {
@@ -190,6 +191,24 @@ public sealed class LiveMatchTests
         PlayTurns(rig, host, 2);
         Assert.False(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
         EngineTest.None(rig.Faults());
+    }
+
+    /// <summary>In the middle of a play that he only watches; the pause comes before the next pitch.</summary>
+    static void PauseByButton(LiveRig rig, Person watcher)
+    {
+        WaitFor(rig, watcher, Throw);
+        watcher.game.Do(static () => new ScreenUser().Press("GameMenuUI/Pause"));
+        WaitFor(rig, watcher, Pause);
+        watcher.game.Do(static () =>
+        {
+            var user = new ScreenUser();
+            user.Press("GamePauseUI/MatchOptions");
+            var run = Engine.World.FindAll<Option.MatchOptionUI>().Single(static page => page.gameObject.activeInHierarchy).uiAutoRun;
+            Assert.Equal((true, false), (Option.Match.isAutoRun, run.btn_Off!.interactable));
+            user.Press("GameOptionUI/Close");
+            user.Press("GamePauseUI/Resume");
+        });
+        PlayTurns(rig, watcher, 1);
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class MatchOptionUI : OptionPageUI
         metersText = 4100050,
         velocityText = 4100051,
         milesPerHourText = 4100053,
-        kilometersPerHourText = 4100054;
+        kilometersPerHourText = 4100054,
+        liveText = 113000112;
 
     public SwitchUI uiAutoThrow = null!,
         uiAutoRun = null!,
@@ -45,8 +46,15 @@ public sealed class MatchOptionUI : OptionPageUI
 
     public override void Apply()
     {
-        uiAutoThrow.SetSwitch(Match.isAutoThrow);
-        uiAutoRun.SetSwitch(Match.isAutoRun);
+        bool isLive = global::Match.Instance.gameMgr is { isNetworkGame: true };
+        uiAutoThrow.SetSwitch(Match.isAutoThrow && !isLive);
+        uiAutoRun.SetSwitch(Match.isAutoRun && !isLive);
+        foreach (var row in new[] { uiAutoThrow, uiAutoRun })
+        {
+            row.SetFixed(isLive);
+            if (isLive)
+                row.SetSubTitle(liveText);
+        }
         uiVibrate.SetSwitch(Match.isVibrate);
         uiPitchGuide.SetSwitch(Match.isPitchGuide);
         uiZone.SetSwitch(Match.isZoneKept);

@@ -43,6 +43,7 @@ public class SwitchUI : TitleUI
 {
     const int on = 4100007,
         off = 4100008;
+    const float fixedAlpha = 0.4f;
 
     public Button? btn_On,
         btn_Off;
@@ -73,6 +74,14 @@ public class SwitchUI : TitleUI
     public void SetOnEnable(bool value) => UIUtil.SetButtonEnabled(btn_On, value);
 
     void SetOffEnable(bool value) => UIUtil.SetButtonEnabled(btn_Off, value);
+
+    /// <summary>A row that can't be changed now stands dim.</summary>
+    public void SetFixed(bool isFixed)
+    {
+        var states = btn_On!.transform.parent!.gameObject.GetOrAdd<CanvasGroup>();
+        UIUtil.SetAlpha(states, isFixed ? fixedAlpha : 1);
+        states.blocksRaycasts = !isFixed;
+    }
 
     public RectTransform? GetRect(bool isOnBtn) => (isOnBtn ? btn_On : btn_Off)?.rectTransform;
 

@@ -40,7 +40,7 @@ public sealed class GameMenuUI : StatePanel
     }
 
     /// <summary>Whoever looks on can take over at any time. One who plays has his controls there while the ball is in play.</summary>
-    protected override bool IsShownIn(GameStateType state)
+    public static bool IsOfferedIn(GameStateType state)
     {
         if (gameMgr.isSimulationGame)
             return true;
@@ -48,6 +48,8 @@ public sealed class GameMenuUI : StatePanel
             return true;
         return state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
     }
+
+    protected override bool IsShownIn(GameStateType state) => IsOfferedIn(state);
 
     public override void OnEnter(GameStateType state)
     {
@@ -57,7 +59,8 @@ public sealed class GameMenuUI : StatePanel
         if (gameMgr.isNetworkGame)
         {
             bool canPause = gameMgr.myTeam.pauseCount < pauseLimit || gameInfo.isOtherPause;
-            button_Pause.interactable = state is GameStateType.Ready2Hit or GameStateType.Pause;
+            // While the user looks on, the request waits for the next pitch.
+            button_Pause.interactable = gameMgr.isViewGame || state is GameStateType.Ready2Hit or GameStateType.Pause;
             UIUtil.SetActive(button_Pause, canPause);
             UIUtil.SetActive(button_Exit, !canPause);
         }
