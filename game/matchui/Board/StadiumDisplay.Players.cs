@@ -78,6 +78,8 @@ partial class StadiumDisplay
 
         public void Apply(Player player, GameMode mode)
         {
+            // His record may come after him.
+            unit_SRecord?.Apply(RecordOf(player, mode));
             if (player == shown)
                 return;
             shown = player;
@@ -86,7 +88,6 @@ partial class StadiumDisplay
             UIUtil.SetText(text_position, Manage.Utility.GetPositionNameENG(player.position));
             string[] names = player.playerBase.fullName.Split(' ', 2);
             UIUtil.SetText(text_name, "{0}\n{1}", names[0], names.ElementAtOrDefault(1));
-            unit_SRecord?.Apply(RecordOf(player, mode));
         }
     }
 

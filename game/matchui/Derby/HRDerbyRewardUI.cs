@@ -94,16 +94,13 @@ public sealed class HRDerbyRewardItemUI : UIBase
     public void SetRewardData(HomerunDerbyRewardData row)
     {
         needDistance = row.distance;
-        if (Option.Match.unitDistance == Option.Match.Distance.Feet)
-            UIUtil.SetText(label_Distance, feetText, 10 * (int)MathF.Round(MatchUtility.ConvertMeterToFt(needDistance) / 10));
-        else
-            UIUtil.SetText(label_Distance, meterText, needDistance);
         UIUtil.SetText(label_RewardVal, Manage.Utility.GetNumberString(row.value));
         UIUtil.SetImage(sprite_Reward, SpriteAtlasType.Common, Manage.Item.Utility.GetMoneyIconName(row.money, false));
     }
 
     public void Apply(float distance)
     {
+        SetDistance();
         bool isReached = distance >= needDistance,
             isNew = isReached && prevDistance < needDistance;
         if (isNew)
@@ -112,5 +109,14 @@ public sealed class HRDerbyRewardItemUI : UIBase
         UIUtil.SetActive(group_Complete, isReached);
         UIUtil.SetActive(fx_Rewarded, isNew);
         prevDistance = distance;
+    }
+
+    /// <summary>The user may choose the other unit in a pause.</summary>
+    void SetDistance()
+    {
+        if (Option.Match.unitDistance == Option.Match.Distance.Feet)
+            UIUtil.SetText(label_Distance, feetText, 10 * (int)MathF.Round(MatchUtility.ConvertMeterToFt(needDistance) / 10));
+        else
+            UIUtil.SetText(label_Distance, meterText, needDistance);
     }
 }
