@@ -120,7 +120,7 @@ public sealed partial class Servers : IDisposable
             for (; ; )
             {
                 var socket = listener.Accept();
-                if (connections.Count >= maxConnections)
+                if (connections.Count >= maxConnections && !MakeRoom())
                 {
                     socket.Dispose();
                     continue;
@@ -133,6 +133,14 @@ public sealed partial class Servers : IDisposable
         catch (SocketException)
         { /* no more pending connections */
         }
+    }
+
+    /// <summary>Closes the oldest connection that has not signed in, so that such ones lock nobody out. Who is founding a team goes last.</summary>
+    bool MakeRoom()
+    {
+        var idle = connections.Find(static c => c is { account: 0, newPlayer: null }) ?? connections.Find(static c => c.account == 0);
+        idle?.Close();
+        return idle != null && connections.Remove(idle);
     }
 
     bool SignOutIfClosed(Connection c)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Net;
@@ -10,8 +11,9 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     /// <summary>A client that lets this much pile up has stopped reading.</summary>
     const int maxUnsentBytes = 2 << 20;
 
-    /// <summary>Keeps one busy client from starving the others.</summary>
-    const int maxPacketsPerStep = 100;
+    /// <summary>These keep one busy client from starving the others. The packet that passes the time is the last one of its step.</summary>
+    const int maxPacketsPerStep = 100,
+        maxMillisecondsPerStep = 10;
     static int count;
 
     readonly PacketStream packets = new();
@@ -74,9 +76,14 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
                 packets.Arrived(got);
             }
             int taken = 0;
-            for (; taken < maxPacketsPerStep && !isClosed && packets.Take(out var packet); taken++)
+            long began = Stopwatch.GetTimestamp();
+            hasWaiting = false;
+            while (!hasWaiting && !isClosed && packets.Take(out var packet))
+            {
                 handle(this, packet);
-            hasWaiting = taken == maxPacketsPerStep;
+                taken++;
+                hasWaiting = taken == maxPacketsPerStep || Stopwatch.GetElapsedTime(began).TotalMilliseconds >= maxMillisecondsPerStep;
+            }
             if (!isAccepted)
                 return;
             if (hasWaiting || packets.buffered == 0)

@@ -91,6 +91,53 @@ public class ConnectionTests : ServerTest
     }
 
     [Fact]
+    public void Who_asks_for_slow_work_takes_turns_after_each_piece_of_it()
+    {
+        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        listener.Listen();
+        using var client = new BareClient(SERVER_TYPE.GSERVER, ((IPEndPoint)listener.LocalEndPoint!).Port);
+        using var connection = new Server.Connection(SERVER_TYPE.GSERVER, listener.Accept());
+        var three = new MemoryStream();
+        for (int i = 0; i < 3; i++)
+            three.Write(client.Frame((ushort)PROTOCOL_TYPE.R_USER_LOGIN, PACKET_ENCRYPT_TYPE.pET_NONE, []));
+        client.SendRaw(three.ToArray());
+        for (int handled = 0; handled < 3; )
+        {
+            int before = handled;
+            connection.Receive(
+                (_, _) =>
+                {
+                    Thread.Sleep(20);
+                    handled++;
+                }
+            );
+            Assert.Equal(before + 1, handled);
+            Assert.True(connection.hasWaiting);
+        }
+    }
+
+    [Fact]
+    public void Connections_that_never_sign_in_lock_nobody_out()
+    {
+        using var player = NewPlayer("player");
+        using var founder = NewClient();
+        Assert.Equal(newAccount, founder.Ask(Login("founder")).result);
+        var silent = new List<BareClient>();
+        for (int i = 0; i < 1100; i++)
+        {
+            silent.Add(Open());
+            if (i % 50 == 0)
+                servers.Step(1);
+        }
+        using var late = NewPlayer("late");
+        Assert.InRange(servers.connectionCount, 900, 1000);
+        Assert.Equal(0, player.Ask(new R_USER_LOGIN()).result);
+        Assert.Equal(0, founder.Ask(new R_ACCOUNT_CREATE { teamTID = 1, nationTID = 1 }).result);
+        silent.ForEach(static client => client.Dispose());
+    }
+
+    [Fact]
     public void A_slow_reader_gets_all_and_one_who_never_reads_is_let_go()
     {
         using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
