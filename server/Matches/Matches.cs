@@ -115,14 +115,15 @@ sealed class Matches : Handlers
     /// <summary>Starts the time in which a person has to be in his seat.</summary>
     internal void AwaitReturn(Seat seat)
     {
-        int visits = seat.visits;
+        // By number, since a timer that held the room would keep it in memory long after its match is off.
+        var (uid, side, visits) = (seat.room.uid, seat.side, seat.visits);
         bool canContinue = seat.room is { mode: GameMode.ExerciseMatch, referee: not null };
-        Later(canContinue ? friendlyReturnSeconds : returnSeconds, (Matches matches) => matches.OnStayedAway(seat, visits));
+        Later(canContinue ? friendlyReturnSeconds : returnSeconds, (Matches matches) => matches.OnStayedAway(uid, side, visits));
     }
 
-    void OnStayedAway(Seat seat, int visits)
+    void OnStayedAway(int uid, FieldType side, int visits)
     {
-        if (!seat.isOpen || seat.visits != visits || seat.connection != null)
+        if (rooms.Find(uid)?[side] is not { isOpen: true, connection: null } seat || seat.visits != visits)
             return;
         if (seat.room.mode != GameMode.ExerciseMatch)
             Finish(seat, gaveUp: true);

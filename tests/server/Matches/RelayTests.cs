@@ -109,6 +109,20 @@ public sealed class RelayTests : EngineTest
     }
 
     [Fact]
+    public void A_host_who_opens_one_set_up_after_another_fills_no_memory()
+    {
+        var host = Enter("host");
+        int friend = Manager(isOnline: false);
+        var opened = Enumerable
+            .Range(0, 20)
+            .Select(_ => new WeakReference(servers.Memory<Rooms>().Find(OpenFriendly(host, friend))))
+            .ToList();
+        Assert.Equal(1, servers.Memory<Rooms>().count);
+        GC.Collect();
+        Assert.InRange(opened.Count(static room => room.IsAlive), 1, 3);
+    }
+
+    [Fact]
     public void A_player_id_is_no_key_from_another_address_and_another_version_is_refused()
     {
         int uid = OpenFriendly(Enter("host"), Manager(isOnline: false));
