@@ -6,7 +6,8 @@ namespace Server;
 sealed class MarketReports : MarketHandlers
 {
     const int historyDays = 14,
-        rankingLength = 10;
+        rankingLength = 10,
+        rankingSeconds = 60;
 
     /// <summary>The rankings of prices look at a daily sample of this many cards, from this grade up.</summary>
     const int sampleSize = 150,
@@ -46,9 +47,26 @@ sealed class MarketReports : MarketHandlers
         return new() { card = m.card, days = [.. days] };
     }
 
+    sealed class KeptRankings
+    {
+        public A_TRADE_POPULAR? rankings;
+        public int day;
+        public long madeAt;
+    }
+
+    /// <summary>Made from all cards, so they are kept for a while. On a new day they are others.</summary>
     public A_TRADE_POPULAR R_TRADE_POPULAR(R_TRADE_POPULAR m)
     {
-        int day = Calendar.day;
+        var kept = Memory<KeptRankings>();
+        if (kept.rankings is { } known && kept.day == Calendar.day && now - kept.madeAt < rankingSeconds)
+            return known;
+        var made = RankCards(Calendar.day);
+        AfterCommit(() => (kept.rankings, kept.day, kept.madeAt) = (made, Calendar.day, now));
+        return made;
+    }
+
+    A_TRADE_POPULAR RankCards(int day)
+    {
         var cards = PlayerTBL.all.Values.Where(static card => !card.isExcluded).ToList();
         var dice = Managers.Dice(0, "traded", day);
         var traded = cards.Where(static card => card.cardGradeTID >= lowestRankedGrade).OrderBy(_ => dice.value).Take(sampleSize).ToList();

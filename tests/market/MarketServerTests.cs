@@ -108,6 +108,10 @@ public sealed class MarketServerTests : WorldTest
             var popular = Ask(me, (MarketReports h) => h.R_TRADE_POPULAR(new()));
             Assert.Equal((10, 10, 10), (popular.prices.Count, popular.increases.Count, popular.wishes.Count));
             Assert.All(popular.increases, row => Assert.True(row.increaseScale >= 1));
+            // All cards are looked at for it, so it is kept, but not for long.
+            Assert.Same(popular, Ask(me, (MarketReports h) => h.R_TRADE_POPULAR(new())));
+            Calendar.Skip(TimeSpan.FromMinutes(2));
+            Assert.NotSame(popular, Ask(me, (MarketReports h) => h.R_TRADE_POPULAR(new())));
 
             var days = Ask(me, (MarketReports h) => h.R_TRADE_REPORT(new() { card = new(bronze, 3) })).days;
             Assert.Equal((20260319, 20260401), (days[0].tradedDay, days[^1].tradedDay));
