@@ -86,7 +86,7 @@ static class PeopleSheets
         World.Clear();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         (camera.clearFlags, camera.backgroundColor, camera.near) = (CameraClear.SolidColor, Color.Parse("#2A2E50"), cameraDistance / 2);
-        camera.fieldOfView = 2 * MathF.Atan(cellHeight / 2 / cameraDistance) * Angles.ToDegrees;
+        camera.fieldOfView = 2 * MathF.Atan(cellHeight / 2 / cameraDistance) * Angles.toDegrees;
         camera.transform.position = new(0, 6.5f, -cameraDistance);
         camera.transform.LookAt(new(0, cellHeight / 2 - 0.15f, 0));
         new GameObject("Sun").AddComponent<Light>().transform.eulerAngles = new(62, -50, 0);

@@ -49,7 +49,7 @@ public sealed record BattedBall(float direction, float elevation)
                 strongest = launch.hitForce;
             // The slice bends the flight; aim off by as much.
             if (i % 4 == 0)
-                launch.LRValue += direction - MathF.Atan2(landing.X, landing.Z) * Engine.Angles.ToDegrees;
+                launch.LRValue += direction - MathF.Atan2(landing.X, landing.Z) * Engine.Angles.toDegrees;
         }
         ball.Reset();
     }

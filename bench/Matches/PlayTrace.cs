@@ -107,7 +107,7 @@ public sealed class PlayTrace
         var inside = new Vector3(0, 0.2f, 65);
         for (int degrees = 0; degrees <= 360; degrees += 2)
         {
-            var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
+            var (sin, cos) = MathF.SinCos(degrees * Angles.toRadians);
             if (!Tarq.Mechanism.Utility.IsFloor(inside + new Vector3(sin, 0, cos) * 150, out var wall))
                 fence.Add(wall);
         }

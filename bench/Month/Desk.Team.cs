@@ -115,7 +115,7 @@ partial class Desk
         }
         // When nothing is open any more, the day's mission and idle points are reasons to try for a perfect result.
         int times = TimesLeft(MissionKind.Training);
-        while ((times > 0 || ledger.who.training > idleTrainingDays * Economy.TrainingADay) && TryForPerfect())
+        while ((times > 0 || ledger.who.training > idleTrainingDays * Economy.trainingADay) && TryForPerfect())
             times--;
     }
 
@@ -143,22 +143,22 @@ partial class Desk
         return false;
     }
 
-    static bool HasPotential(PlayerBase card) => card.enchant == Growth.Levels && !card.potential.isComplete;
+    static bool HasPotential(PlayerBase card) => card.enchant == Growth.levels && !card.potential.isComplete;
 
     bool NeedsStar() =>
-        ledger.who.gold > windfall || ledger.who.potential > idlePotentialDays * Economy.PotentialADay && !roster.Exists(HasPotential);
+        ledger.who.gold > windfall || ledger.who.potential > idlePotentialDays * Economy.potentialADay && !roster.Exists(HasPotential);
 
     /// <summary>Buys a fully upgraded copy of his best gold card that is on offer; false while he can't pay for it.</summary>
     bool BuyStar()
     {
-        var wanted = roster.Where(static card => GradeOf(card) == goldGrade && card.enchant < Growth.Levels).OrderByDescending(Power);
+        var wanted = roster.Where(static card => GradeOf(card) == goldGrade && card.enchant < Growth.levels).OrderByDescending(Power);
         foreach (var card in wanted)
         {
-            if (Ask(new R_TRADE_SEARCH { playerTID = card.cardTID }).offers[Growth.Levels] is not { regCount: > 0 } offer)
+            if (Ask(new R_TRADE_SEARCH { playerTID = card.cardTID }).offers[Growth.levels] is not { regCount: > 0 } offer)
                 continue;
             if (ledger.who.gold - offer.minPrice < goldReserve)
                 return false;
-            Ask(new R_TRADE_PURCHASE { card = new(card.cardTID, Growth.Levels), payPrice = offer.minPrice });
+            Ask(new R_TRADE_PURCHASE { card = new(card.cardTID, Growth.levels), payPrice = offer.minPrice });
             break;
         }
         return true;

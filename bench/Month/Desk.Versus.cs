@@ -10,20 +10,20 @@ namespace Bench.Month;
 
 partial class Desk
 {
-    public const int RankedGamesADay = 1;
+    public const int rankedGamesADay = 1;
 
     void PlayLeague()
     {
         Ask(new R_PVPSIMUL_LOAD());
         Ask(new R_PVPSIMUL_TICKETREFILL());
-        for (int game = 0; game < Economy.LeagueGamesADay && ledger.Has(Items.versusTicket); game++)
+        for (int game = 0; game < Economy.leagueGamesADay && ledger.Has(Items.versusTicket); game++)
         {
             int slot = Ask(new R_PVPSIMUL_LOAD()).opponents.FindIndex(static row => row.result == Versus.MatchResult.max);
             if (slot < 0)
                 Ask(new R_PVPSIMUL_REROLLENEMY { reRollType = RerollEnemy.MatchFinish });
             Ask(new R_PVPSIMUL_MATCHSTART { slotNo = (byte)Math.Max(0, slot) });
             ledger.Book(Source.LeagueGames, SimulateOpenMatch);
-            ledger.Promise(Source.LeagueGames, Economy.LeagueGame);
+            ledger.Promise(Source.LeagueGames, Economy.leagueGame);
         }
         var league = Ask(new R_PVPSIMUL_LOAD());
         ledger.Book(Source.LeaguePass, () => ClaimPass(league));
@@ -52,7 +52,7 @@ partial class Desk
     {
         ledger.Book(Source.RankedWeeks, () => Ask(new R_PVPACTION_LOAD()));
         Ask(new R_PVPACTION_TICKETREFILL());
-        for (int game = 0; game < RankedGamesADay && ledger.Has(Items.rankedTicket); game++)
+        for (int game = 0; game < rankedGamesADay && ledger.Has(Items.rankedTicket); game++)
         {
             Ask(new R_PVPACTION_ENTER_Q());
             Clock.Skip(TimeSpan.FromSeconds(RankedQueue.secondsAlone + 1));

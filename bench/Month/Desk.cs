@@ -36,7 +36,7 @@ sealed partial class Desk : IDisposable
         Ask(new R_USER_ATTEND_LOAD()).tracks.FindAll(static track => track.attendNextSec == 0).ForEach(Attend);
         ledger.Book(Source.Mail, CollectMail);
         ledger.Book(Source.Sales, CollectSales);
-        if (ledger.Held(Items.quickTicket) < Economy.GamesADay)
+        if (ledger.Held(Items.quickTicket) < Economy.gamesADay)
             Buy(Items.quickTicket, Shop.BuyMethod.Gold, reserve: 0);
     }
 

@@ -99,13 +99,13 @@ sealed class MonthBench(Servers servers, bool spendsPocketMoney) : SeasonClient(
         StartSpeed.AwaitPrompt(Frame);
         StartSpeed.EnterLobby(Frame);
         ledger.Book(Source.SeasonPrizes, OpenSeason);
-        for (int game = 0; game < Economy.GamesADay && ledger.Has(Items.quickTicket); game++)
+        for (int game = 0; game < Economy.gamesADay && ledger.Has(Items.quickTicket); game++)
         {
             ledger.Book(Source.SeasonPrizes, ReachNextGame);
             bool isRegular = season.isPennantRace && !season.isPlayAllStar;
             ledger.Book(isRegular ? Source.SeasonGames : Source.SeasonPrizes, PlayRound);
             if (isRegular)
-                ledger.Promise(Source.SeasonGames, Economy.Game(season.difficulty) * Economy.GameGoldShare);
+                ledger.Promise(Source.SeasonGames, Economy.Game(season.difficulty) * Economy.gameGoldShare);
         }
         ledger.Book(Source.SeasonPrizes, ReachNextGame);
     }

@@ -14,13 +14,13 @@ sealed class MonthReport(Ledger ledger)
 
     static readonly Stock[] stocks =
     [
-        new("gold", Items.gold, Economy.GoldADay, Economy.PassDays),
-        new("gems", Items.cash, Economy.CashADay, Economy.PassDays),
-        new("training", Items.training, Economy.TrainingADay, Economy.PassDays),
-        new("potential", Items.potential, Economy.PotentialADay, Economy.PassDays),
-        new("season t.", Items.quickTicket, Economy.GamesADay, 14),
-        new("league t.", Items.versusTicket, Economy.LeagueGamesADay, 14),
-        new("ranked t.", Items.rankedTicket, Desk.RankedGamesADay, 14),
+        new("gold", Items.gold, Economy.goldADay, Economy.passDays),
+        new("gems", Items.cash, Economy.cashADay, Economy.passDays),
+        new("training", Items.training, Economy.trainingADay, Economy.passDays),
+        new("potential", Items.potential, Economy.potentialADay, Economy.passDays),
+        new("season t.", Items.quickTicket, Economy.gamesADay, 14),
+        new("league t.", Items.versusTicket, Economy.leagueGamesADay, 14),
+        new("ranked t.", Items.rankedTicket, Desk.rankedGamesADay, 14),
     ];
 
     static readonly Source[] sources = Enum.GetValues<Source>();
@@ -63,12 +63,12 @@ sealed class MonthReport(Ledger ledger)
             double worth = ledger.Worth(source) / days;
             double? sheet = Sheet(source);
             Print(source, [.. Cells(stock => Earned(source, stock)), worth, sheet, ledger.WorthOfPacks(source) / days]);
-            if (days >= Economy.PassDays && Math.Abs(worth / sheet - 1 ?? 0) > tolerance)
+            if (days >= Economy.passDays && Math.Abs(worth / sheet - 1 ?? 0) > tolerance)
                 ledger.faults.Add($"{source} misses the sheet");
         }
         var all = Cells(stock => sources.Sum(source => Earned(source, stock)));
         Print("all", [.. all, sources.Sum(ledger.Worth) / days, null, sources.Sum(ledger.WorthOfPacks) / days]);
-        Print("sheet's day", [.. Cells(static stock => stock.aDay), null, Economy.Day]);
+        Print("sheet's day", [.. Cells(static stock => stock.aDay), null, Economy.day]);
         return ledger.faults;
     }
 
@@ -79,10 +79,10 @@ sealed class MonthReport(Ledger ledger)
         source switch
         {
             Source.SeasonGames or Source.LeagueGames => ledger.Promised(source) / days,
-            Source.Missions => Economy.MissionsADay,
-            Source.Attendance => Economy.AttendanceADay,
-            Source.LeaguePass => Economy.Day * Economy.PassShare,
-            Source.LeagueMissions => Economy.LeagueGamesADay * Economy.LeagueGame * Economy.RecordShare,
+            Source.Missions => Economy.missionsADay,
+            Source.Attendance => Economy.attendanceADay,
+            Source.LeaguePass => Economy.day * Economy.passShare,
+            Source.LeagueMissions => Economy.leagueGamesADay * Economy.leagueGame * Economy.recordShare,
             _ => null,
         };
 }

@@ -85,7 +85,7 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
             double start = Math.Floor(from + 1e-9),
                 end = Math.Min(to, start + 1);
             var part = RootWithin(Math.Max(0, from - start), end - start);
-            move += Vector3.Transform(part.move, Quaternion.CreateFromYawPitchRoll(yaw * Angles.ToRadians, 0, 0));
+            move += Vector3.Transform(part.move, Quaternion.CreateFromYawPitchRoll(yaw * Angles.toRadians, 0, 0));
             yaw += part.yaw;
             from = end;
         }
@@ -109,7 +109,7 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
         rootPosition.Sample((float)from * length, a);
         rootPosition.Sample((float)to * length, b);
         return (
-            Vector3.Transform(new Vector3(b) - new Vector3(a), Quaternion.CreateFromYawPitchRoll(-before * Angles.ToRadians, 0, 0)),
+            Vector3.Transform(new Vector3(b) - new Vector3(a), Quaternion.CreateFromYawPitchRoll(-before * Angles.toRadians, 0, 0)),
             yaw
         );
     }

@@ -263,7 +263,7 @@ public sealed partial class Animator : Component
 
         var (move, yaw) = layers[0].rootMotion;
         deltaPosition = Vector3.Transform(move * transform.lossyScale, transform.rotation);
-        deltaRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * Angles.ToRadians);
+        deltaRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * Angles.toRadians);
         (rootPosition, rootRotation) = (transform.position + deltaPosition, Quaternion.Normalize(deltaRotation * transform.rotation));
 
         var playing = layers;

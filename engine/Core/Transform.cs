@@ -222,11 +222,11 @@ public class Transform : Component
 /// <summary>Angles in degrees, applied about z, then x, then y.</summary>
 public static class Angles
 {
-    public const float ToRadians = MathF.PI / 180,
-        ToDegrees = 180 / MathF.PI;
+    public const float toRadians = MathF.PI / 180,
+        toDegrees = 180 / MathF.PI;
 
     public static Quaternion ToRotation(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
+        Quaternion.CreateFromYawPitchRoll(degrees.Y * toRadians, degrees.X * toRadians, degrees.Z * toRadians);
 
     public static Vector3 From(Quaternion q)
     {
@@ -242,7 +242,7 @@ public static class Angles
         return new Vector3(Positive(x), Positive(y), Positive(z));
         static float Positive(float r)
         {
-            float d = r * ToDegrees;
+            float d = r * toDegrees;
             return d < -1e-4f ? d + 360 : MathF.Max(d, 0);
         }
     }

@@ -92,7 +92,7 @@ public sealed class Camera : Component
         get
         {
             var size = PictureSize;
-            float angle = Math.Clamp(fieldOfView, 1, 179) * Angles.ToRadians,
+            float angle = Math.Clamp(fieldOfView, 1, 179) * Angles.toRadians,
                 close = Math.Max(near, 0.001f);
             // The depth of a picture goes from -1 to 1 here.
             return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(angle, size.X / size.Y, close, Math.Max(far, close + 0.01f))
@@ -109,7 +109,7 @@ public sealed class Camera : Component
         if (MathF.Abs(seen.Z) < 1e-6f)
             return new(0, 0, 0);
         var size = PictureSize;
-        float unit = size.Y / 2 / MathF.Tan(fieldOfView * Angles.ToRadians / 2) / seen.Z;
+        float unit = size.Y / 2 / MathF.Tan(fieldOfView * Angles.toRadians / 2) / seen.Z;
         return new(size.X / 2 + seen.X * unit, size.Y / 2 + seen.Y * unit, seen.Z);
     }
 
@@ -119,7 +119,7 @@ public sealed class Camera : Component
         if (isCanvas)
             return position;
         var size = PictureSize;
-        float unit = MathF.Tan(fieldOfView * Angles.ToRadians / 2) * position.Z / (size.Y / 2);
+        float unit = MathF.Tan(fieldOfView * Angles.toRadians / 2) * position.Z / (size.Y / 2);
         return transform.position
             + Vector3.Transform(
                 new Vector3((position.X - size.X / 2) * unit, (position.Y - size.Y / 2) * unit, position.Z),

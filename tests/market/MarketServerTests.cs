@@ -380,7 +380,7 @@ public sealed class MarketServerTests : WorldTest
                 double worth = Prices.Standard(cardTID, now);
                 if (now == before)
                     return worth;
-                double cost = EnchantRestoreTBL.GetNeedCost(restore) * (double)global::Tools.Economy.Cash;
+                double cost = EnchantRestoreTBL.GetNeedCost(restore) * (double)global::Tools.Economy.cash;
                 var levels = Enumerable.Range(now + 1, before - now);
                 return Math.Max(worth, levels.Average(level => AfterFailure(cardTID, before, level, restore + 1)) - cost);
             }
@@ -411,7 +411,7 @@ public sealed class MarketServerTests : WorldTest
             {
                 double worth =
                     CardPackTBL.Find(row.itemTID)?.odds.Select((odds, i) => odds / 100 * prices[i + 1].Average()).Sum() ?? stone.worth;
-                long cost = row.price * (row.buyMethod == Shop.BuyMethod.Cash ? global::Tools.Economy.Cash : 1);
+                long cost = row.price * (row.buyMethod == Shop.BuyMethod.Cash ? global::Tools.Economy.cash : 1);
                 Assert.True(worth * row.itemCount < cost, $"goods {row.goodsUID}");
             }
         });
@@ -448,7 +448,7 @@ public sealed class MarketServerTests : WorldTest
             static double ChangeCost(int grade)
             {
                 var row = TradeGradeTBL.GetData(grade)!;
-                return row.moneyValue * (row.moneyType == MoneyType.Cash ? global::Tools.Economy.Cash : 1);
+                return row.moneyValue * (row.moneyType == MoneyType.Cash ? global::Tools.Economy.cash : 1);
             }
         });
 }

@@ -7,8 +7,8 @@ namespace Tarq.Mechanism.Tests;
 /// <summary>The play engine without a match: a ball, a round fence, and nine average fielders whose bodies are bare bones.</summary>
 public abstract class PracticeFieldTest : EngineTest
 {
-    protected const float FenceDistance = 115;
-    const int Stadium = 210001;
+    protected const float fenceDistance = 115;
+    const int stadium = 210001;
 
     protected static DefenseManager Defense => Instance.DEFENSE_MANAGER;
     protected static InfoContainer Info => Instance.INFO_CONTAINER;
@@ -21,7 +21,7 @@ public abstract class PracticeFieldTest : EngineTest
         _ = new GameObject("BaseBall");
         BuildFence();
         Instance.Initialize();
-        Info.SetStadiumTID(Stadium);
+        Info.SetStadiumTID(stadium);
         Info.SetDefenseControlType(MControlType.AI);
         for (var role = ePP_P; role <= ePP_RF; role++)
         {
@@ -68,8 +68,8 @@ public abstract class PracticeFieldTest : EngineTest
         var up = new Vector3(0, 4, 0);
         for (int yaw = 0; yaw < 360; yaw += 5)
         {
-            var left = CalculateUtility.AngleToXZNormal(yaw) * FenceDistance;
-            var right = CalculateUtility.AngleToXZNormal(yaw + 5) * FenceDistance;
+            var left = CalculateUtility.AngleToXZNormal(yaw) * fenceDistance;
+            var right = CalculateUtility.AngleToXZNormal(yaw + 5) * fenceDistance;
             corners.AddRange([left, right, left + up, right, right + up, left + up]);
         }
         var fence = new GameObject("Fence") { layer = (int)GameObjectLayer.VisCollision };

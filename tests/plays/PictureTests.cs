@@ -51,7 +51,7 @@ public class PictureTests : EngineTest
             if (stage.state != GameStateType.Control)
                 return;
             steps++;
-            steepest = Math.Max(steepest, -MathF.Asin(GameCamera.Inst.camera!.transform.forward.Y) * Angles.ToDegrees);
+            steepest = Math.Max(steepest, -MathF.Asin(GameCamera.Inst.camera!.transform.forward.Y) * Angles.toDegrees);
         };
         stage.Play(new() { hit = new(165, 80) { distance = 18 } });
         Assert.True(steps > 50, $"followed for {steps} steps only");

@@ -9,8 +9,8 @@ namespace Tests.Plays;
 /// <summary>Plays that are decided on the base paths: extra bases, tagging up, awarded bases.</summary>
 public class RunningPlayTests : StagedPlayTest
 {
-    const int Fast = 95;
-    const int Slow = 30;
+    const int fast = 95;
+    const int slow = 30;
 
     static Situation On(string bases, int outs = 0) => new() { bases = bases, outs = outs };
 
@@ -30,7 +30,7 @@ public class RunningPlayTests : StagedPlayTest
         ["single with two outs scores a fast man from second"] = new(
             On("2", 2) with
             {
-                runnerSpeed = Fast,
+                runnerSpeed = fast,
             },
             UpTheMiddle(),
             0,
@@ -43,7 +43,7 @@ public class RunningPlayTests : StagedPlayTest
         ["double with two outs scores a fast man from first"] = new(
             On("1", 2) with
             {
-                runnerSpeed = Fast,
+                runnerSpeed = fast,
             },
             Liner(14, 92),
             0,
@@ -76,7 +76,7 @@ public class RunningPlayTests : StagedPlayTest
         ["doubled off"] = new(
             On("1") with
             {
-                runnerSpeed = Slow,
+                runnerSpeed = slow,
             },
             new()
             {

@@ -179,13 +179,13 @@ public class EconomyTests
                     .Range(0, 5)
                     .Where(i => row.Int(3 + 2 * i) > 0)
                     .Sum(i => row.Int(3 + 2 * i) / 100.0 * Price(row.Int(2 + 2 * i)));
-                Assert.True(got < Growth.TradeCards * Price(row.Int(0)), $"a trade of grade {row[0]}");
+                Assert.True(got < Growth.tradeCards * Price(row.Int(0)), $"a trade of grade {row[0]}");
             }
         );
         // A released card must give less in training points than it costs.
         Assert.All(
             Rows("ManagePlayerRelease").Where(r => r[0] == "1"),
-            row => Assert.True(row.Int(4) * Economy.Training < Price(CardGrade.all.First(g => g.min == row.Int(2)).id) / 2)
+            row => Assert.True(row.Int(4) * Economy.training < Price(CardGrade.all.First(g => g.min == row.Int(2)).id) / 2)
         );
         // A level more is worth more, and never less than a fresh copy saves.
         Assert.All(Rows("MarketPriceEnchantPer"), row => Assert.Equal(row[3..].OrderBy(c => double.Parse(c)), row[3..]));
@@ -198,22 +198,22 @@ public class EconomyTests
         // The mission about decks comes only once.
         Assert.All(
             Rows("MissionDaily").Where(r => r.Int(4) != (int)Mission.MissionKind.Deck).GroupBy(r => r[1]),
-            season => Assert.InRange(season.Sum(r => worth[r[6]] * r.Int(7)), Economy.MissionsADay * 0.9, Economy.MissionsADay * 1.1)
+            season => Assert.InRange(season.Sum(r => worth[r[6]] * r.Int(7)), Economy.missionsADay * 0.9, Economy.missionsADay * 1.1)
         );
         Assert.InRange(
             Rows("AttendItem").Where(r => r[0] == "1" && r.Int(2) < 28).Average(r => worth[r[3]] * r.Int(4)),
-            Economy.AttendanceADay * 0.9,
-            Economy.AttendanceADay * 1.1
+            Economy.attendanceADay * 0.9,
+            Economy.attendanceADay * 1.1
         );
 
-        double tries = 100.0 / Growth.TrainPerfect;
+        double tries = 100.0 / Growth.trainPerfect;
         Assert.InRange(
-            Rows("TrainingStep").Sum(r => r.Int(2) * tries) / Economy.TrainingADay,
-            Economy.TrainingDays * 0.95,
-            Economy.TrainingDays * 1.05
+            Rows("TrainingStep").Sum(r => r.Int(2) * tries) / Economy.trainingADay,
+            Economy.trainingDays * 0.95,
+            Economy.trainingDays * 1.05
         );
         double points = Rows("PotentialStep").Sum(r => r.Int(3) * 100_000_000.0 / r.Int(1)) * 6;
-        Assert.InRange(points / Economy.PotentialADay, Economy.PotentialDays * 0.95, Economy.PotentialDays * 1.05);
+        Assert.InRange(points / Economy.potentialADay, Economy.potentialDays * 0.95, Economy.potentialDays * 1.05);
     }
 
     [Fact]
@@ -233,28 +233,28 @@ public class EconomyTests
                 all = game * season.Int(4);
             string[] Row(string table, int type) => Rows(table).Single(row => row[0] == season[0] && row.Int(1) == type);
             // The second of the table and the loser of the last series: above them there is a pack.
-            Near(all * Economy.FirstShare * 0.8, Row("SeasonRegularReward", 2).Int(2) + Pairs(Row("SeasonRegularReward", 2), 3, 5));
+            Near(all * Economy.firstShare * 0.8, Row("SeasonRegularReward", 2).Int(2) + Pairs(Row("SeasonRegularReward", 2), 3, 5));
             Near(
-                all * Economy.ChampionShare * 0.8,
+                all * Economy.championShare * 0.8,
                 Row("SeasonPostSeasonReward", 4).Int(2) + Pairs(Row("SeasonPostSeasonReward", 4), 3, 7)
             );
-            Near(all * Economy.AwardShare, Row("SeasonAwardReward", 5).Int(2) + Pairs(Row("SeasonAwardReward", 5), 3, 5));
+            Near(all * Economy.awardShare, Row("SeasonAwardReward", 5).Int(2) + Pairs(Row("SeasonAwardReward", 5), 3, 5));
             Near(game * 5, Row("AllStarReward", 1).Int(3));
             Near(game * 5, Rows("HomerunDerbyReward").Single(row => row[0] == season[0] && row[1] == "1").Int(4));
         }
 
         const int middleRank = Server.Managers.count / 2;
         var middle = Rows("PvPActionWeeklyReward").Where(row => row.Int(1) <= middleRank && middleRank <= row.Int(2));
-        Near(Economy.Day * Economy.WeekDays, middle.Sum(row => Pairs(row, 3, 11)));
+        Near(Economy.day * Economy.weekDays, middle.Sum(row => Pairs(row, 3, 11)));
         Near(
-            Economy.PassDays * Economy.LeagueGamesADay * Economy.LeagueGame * Economy.RecordShare,
+            Economy.passDays * Economy.leagueGamesADay * Economy.leagueGame * Economy.recordShare,
             Rows("PvPSimulRecordMission").Sum(row => Pairs(row, 5, 9))
         );
         var steps = Rows("PvPSimulSeasonPassReward").Where(row => row[0] == "1" && row[1] == "1").ToArray();
-        Near(Economy.Day * Economy.PassDays * Economy.PassShare * steps.Length / (steps.Length + 1), steps.Sum(row => Pairs(row, 4, 6)));
+        Near(Economy.day * Economy.passDays * Economy.passShare * steps.Length / (steps.Length + 1), steps.Sum(row => Pairs(row, 4, 6)));
         // What is bought together must be worth opening: each offer holds some days of play.
         var packages = Rows("RulePackage").Where(row => row.Int(0) != Items.kitbag.id);
-        Assert.All(packages, package => Assert.InRange(Pairs(package, 2, 22) / Economy.Day, 0.5, 60));
+        Assert.All(packages, package => Assert.InRange(Pairs(package, 2, 22) / Economy.day, 0.5, 60));
         // A kit bag gives only one of its six entries.
         Near(6 * Items.kitbag.worth, Pairs(Rows("RulePackage").Single(row => row.Int(0) == Items.kitbag.id), 2, 22));
     }

@@ -5,11 +5,11 @@ namespace Tests.Tools;
 
 public class WorldTests
 {
-    const int DH = 0,
-        SP = 10,
-        RP = 11,
-        CP = 12,
-        Bench = 13;
+    const int dh = 0,
+        sp = 10,
+        rp = 11,
+        cp = 12,
+        bench = 13;
 
     [Fact]
     public void Every_card_has_its_row_in_every_table()
@@ -50,7 +50,7 @@ public class WorldTests
         var thrownByAnyone = new HashSet<int>();
         foreach (var card in Rows("Player"))
         {
-            bool isPitcher = card.Int(8) >= SP;
+            bool isPitcher = card.Int(8) >= sp;
             int[] twelve = [.. stats[card[0]][2..14].Select(int.Parse)];
             Assert.All(twelve, s => Assert.InRange(s, 40, 99));
             int mean = twelve.Skip(isPitcher ? 0 : 6).Take(6).Sum() / 6;
@@ -165,8 +165,8 @@ public class WorldTests
             var rows = team.ToArray();
             Assert.Equal(26, rows.Length);
             Assert.Equal(26, rows.Select(r => person[r[0]]).Distinct().Count());
-            var staff = rows.Where(r => r.Int(2) is SP or RP or CP).ToArray();
-            Assert.Equal([SP, SP, SP, SP, SP, RP, RP, RP, RP, RP, RP, CP], staff.OrderBy(r => r.Int(1)).Select(r => r.Int(2)));
+            var staff = rows.Where(r => r.Int(2) is sp or rp or cp).ToArray();
+            Assert.Equal([sp, sp, sp, sp, sp, rp, rp, rp, rp, rp, rp, cp], staff.OrderBy(r => r.Int(1)).Select(r => r.Int(2)));
             Assert.Equal(Enumerable.Range(1, 12), staff.Select(r => r.Int(1)).Order());
             Assert.All(staff, r => Assert.Equal((r[1], r[2], place[r[0]]), (r[3], r[4], r.Int(2))));
             // As the automatic line-up has them: it would find nothing to change.
@@ -178,10 +178,10 @@ public class WorldTests
 
             var batters = rows.Except(staff).ToArray();
             Assert.Equal(Enumerable.Range(1, 14), batters.Select(r => r.Int(1)).Order());
-            Assert.Equal([DH, 2, 3, 4, 5, 6, 7, 8, 9], batters.Where(r => r.Int(1) <= 9).Select(r => r.Int(2)).Order());
-            Assert.All(batters.Where(r => r.Int(1) > 9), r => Assert.Equal(Bench, r.Int(2)));
+            Assert.Equal([dh, 2, 3, 4, 5, 6, 7, 8, 9], batters.Where(r => r.Int(1) <= 9).Select(r => r.Int(2)).Order());
+            Assert.All(batters.Where(r => r.Int(1) > 9), r => Assert.Equal(bench, r.Int(2)));
             // Without him his slot is the pitcher's, and all fourteen slots are still taken once.
-            Assert.Single(batters, r => r.Int(4) == DH);
+            Assert.Single(batters, r => r.Int(4) == dh);
             Assert.Equal(Enumerable.Range(1, 14), batters.Select(r => r.Int(3)).Order());
             foreach (var fielder in batters.Where(r => r.Int(2) is >= 2 and <= 9))
                 Assert.True(competence[fielder[0]].Int(fielder.Int(2) - 1) >= 90, $"{team.Key}: {fielder[0]}");
@@ -225,7 +225,7 @@ public class WorldTests
         foreach (var row in Rows("PlayerBaseRecord"))
         {
             double[] r = [.. row.Skip(1).Select((_, i) => row.Number(i + 1))];
-            if (place[row[0]] >= SP)
+            if (place[row[0]] >= sp)
             {
                 Assert.InRange(r[10], 0, 9.99);
                 Assert.InRange(r[19], 0.5, 2.5);

@@ -103,7 +103,7 @@ sealed class Achievements : Topic
     {
         var table = output.Table("MissionAchievement", 26);
         int groups = 0, id = 0;
-        int Group(Languages name) => output.Name(EconomyText.AchievementGroup + ++groups, name);
+        int Group(Languages name) => output.Name(EconomyText.achievementGroup + ++groups, name);
         for (int large = 0; large < tree.Length; large++)
         {
             int largeName = Group(tree[large].name);
@@ -114,8 +114,8 @@ sealed class Achievements : Topic
                 foreach (var goal in part.goals)
                 {
                     id++;
-                    table.Row(id, large + 1, 10 * (large + 1) + middle + 1, 1000 + id, output.Name(EconomyText.AchievementName + id, goal.name), output.Name(EconomyText.AchievementGoal + id, goal.text),
-                        (int)goal.kind, goal.steps, rewards.SelectMany(reward => new[] { reward.item.id, Economy.Count(reward.item, Economy.Day * reward.days) }),
+                    table.Row(id, large + 1, 10 * (large + 1) + middle + 1, 1000 + id, output.Name(EconomyText.achievementName + id, goal.name), output.Name(EconomyText.achievementGoal + id, goal.text),
+                        (int)goal.kind, goal.steps, rewards.SelectMany(reward => new[] { reward.item.id, Economy.Count(reward.item, Economy.day * reward.days) }),
                         "icon-" + tree[large].icon, largeName, "icon-" + part.icon, middleName);
                 }
             }

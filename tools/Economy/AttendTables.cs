@@ -17,7 +17,7 @@ sealed class AttendTables : Topic
             AttendType.AllUser,
             28,
             2,
-            Economy.AttendanceADay,
+            Economy.attendanceADay,
             0,
             new("출석 도장", "Daily rewards", "Recompensas diarias", "ログインボーナス", "每日簽到"),
             new(
@@ -33,7 +33,7 @@ sealed class AttendTables : Topic
             AttendType.NewUser,
             7,
             1,
-            Economy.AttendanceADay * 3,
+            Economy.attendanceADay * 3,
             0,
             new("신임 감독 환영", "Welcome, new manager", "Bienvenido, nuevo mánager", "新任監督歓迎", "歡迎新任總教練"),
             new(
@@ -49,7 +49,7 @@ sealed class AttendTables : Topic
             AttendType.ReturnUser,
             7,
             1,
-            Economy.AttendanceADay * 3,
+            Economy.attendanceADay * 3,
             0,
             new("돌아온 감독 환영", "Welcome back", "Bienvenido de vuelta", "おかえりなさい", "歡迎回來"),
             new(
@@ -65,7 +65,7 @@ sealed class AttendTables : Topic
             AttendType.FirstPaidUser,
             7,
             1,
-            Economy.AttendanceADay * 5,
+            Economy.attendanceADay * 5,
             0,
             new("첫 구매 감사", "First-purchase thanks", "Gracias por tu primera compra", "初回購入ありがとう", "首購感謝"),
             new(
@@ -81,7 +81,7 @@ sealed class AttendTables : Topic
             AttendType.AttendPaidUser,
             28,
             1,
-            Economy.AttendanceADay * 2,
+            Economy.attendanceADay * 2,
             980,
             new("프리미엄 출석", "Premium daily rewards", "Recompensas diarias premium", "プレミアム ログボ", "高級簽到"),
             new(
@@ -97,7 +97,7 @@ sealed class AttendTables : Topic
             AttendType.AchievClearUser,
             7,
             1,
-            Economy.AttendanceADay * 4,
+            Economy.attendanceADay * 4,
             0,
             new("업적 달성 축하", "Achievement party", "Fiesta de logros", "実績達成パーティー", "成就慶祝"),
             new(
@@ -136,8 +136,8 @@ sealed class AttendTables : Topic
                 one.id,
                 one.days,
                 one.terms > 1,
-                output.Name(EconomyText.AttendTitle + one.id, one.title),
-                output.Name(EconomyText.AttendText + one.id, one.text),
+                output.Name(EconomyText.attendTitle + one.id, one.title),
+                output.Name(EconomyText.attendText + one.id, one.text),
                 $"attend_{one.id}"
             );
             for (int term = 1; term <= one.terms; term++)

@@ -5,8 +5,8 @@ namespace Tools;
 /// <summary>Costs, limits, rights and levels of clubs.</summary>
 sealed class ClubTables : Topic
 {
-    const int HourMinutes = 60,
-        DayMinutes = 24 * HourMinutes;
+    const int hourMinutes = 60,
+        dayMinutes = 24 * hourMinutes;
 
     /// <summary>The names are texts that every screen with clubs shares.</summary>
     static readonly (MemberGrade grade, int most, string icon, int name, Authority[] rights)[] grades =
@@ -30,12 +30,12 @@ sealed class ClubTables : Topic
         output
             .Table("ClubDefine", 15)
             .Row(
-                Economy.Round(Economy.CashADay * 5),
-                DayMinutes,
-                7 * DayMinutes,
+                Economy.Round(Economy.cashADay * 5),
+                dayMinutes,
+                7 * dayMinutes,
                 30,
-                DayMinutes,
-                Economy.Round(Economy.CashADay * 3),
+                dayMinutes,
+                Economy.Round(Economy.cashADay * 3),
                 5,
                 2,
                 0,
@@ -71,13 +71,13 @@ sealed class ClubTables : Topic
                 from[i],
                 i + 1 < from.Length ? from[i + 1] - 1 : 99_999,
                 i + 1,
-                output.Name(EconomyText.ClubPower + i, Languages.Same(letters[i]))
+                output.Name(EconomyText.clubPower + i, Languages.Same(letters[i]))
             );
 
         var emblems = output.Table("ClubEmblemDesign", 2);
-        for (int i = 1; i <= Emblems; i++)
+        for (int i = 1; i <= emblemCount; i++)
             emblems.Row(i, $"club_{i:00}");
     }
 
-    public const int Emblems = 24;
+    public const int emblemCount = 24;
 }

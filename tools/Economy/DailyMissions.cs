@@ -69,8 +69,8 @@ sealed class DailyMissions : Topic
             Row(new(99, MissionKind.End, all - 1, Items.freeCash, 0.15, "gift", 0, new("오늘의 마무리", "Day's work done", "Jornada cumplida", "今日の締めくくり", "今日圓滿"),
                 new("오늘의 미션을 끝내세요.", "Finish today's missions.", "Termina las misiones de hoy.", "今日のミッションを終えましょう。", "完成今日任務。")));
 
-            void Row(Daily one) => table.Row(season * 100 + one.id, season, output.Name(EconomyText.MissionName + one.id, one.name), output.Name(EconomyText.MissionGoal + one.id, one.text),
-                (int)one.kind, one.goal, one.reward.id, Economy.Count(one.reward, Economy.MissionsADay * one.share), "icon-" + one.icon, (int)one.leads, 0);
+            void Row(Daily one) => table.Row(season * 100 + one.id, season, output.Name(EconomyText.missionName + one.id, one.name), output.Name(EconomyText.missionGoal + one.id, one.text),
+                (int)one.kind, one.goal, one.reward.id, Economy.Count(one.reward, Economy.missionsADay * one.share), "icon-" + one.icon, (int)one.leads, 0);
         }
     }
 }

@@ -7,40 +7,40 @@ namespace Tools;
 public static class Economy
 {
     // A keen player's day: ten season games, the daily missions, one day of attendance.
-    public const int GamesADay = 10;
-    public const int MissionsADay = 20_000,
-        AttendanceADay = 8_000;
+    public const int gamesADay = 10;
+    public const int missionsADay = 20_000,
+        attendanceADay = 8_000;
 
     /// <summary>A season game at difficulty 1 to 5, won and lost taken together. The middle one makes the day of this sheet.</summary>
     public static int Game(int difficulty) => new[] { 2_000, 2_700, 3_500, 4_500, 5_800 }[difficulty - 1];
 
     /// <summary>What the game itself pays of that, in gold. The rest comes with the season's prizes.</summary>
-    public const double GameGoldShare = 0.6;
+    public const double gameGoldShare = 0.6;
 
     /// <summary>A level of the account takes as many games as its number: the tenth comes within a week, the last after a year and a half.</summary>
-    public const int ExperienceAGame = UserLevelTBL.expPerGame;
+    public const int experienceAGame = UserLevelTBL.expPerGame;
 
     public static int GamesToPass(int level) => level;
 
-    public const int Day = GamesADay * 3_500 + MissionsADay + AttendanceADay;
+    public const int day = gamesADay * 3_500 + missionsADay + attendanceADay;
 
     /// <summary>What the season adds at its end, as shares of what all its games earned: to the first of the table, to the champion, for one award.</summary>
-    public const double FirstShare = 0.1,
-        ChampionShare = 0.15,
-        AwardShare = 0.01;
+    public const double firstShare = 0.1,
+        championShare = 0.15,
+        awardShare = 0.01;
 
     /// <summary>Play against others comes on top of the day: four league games, a pass of 28 days worth a tenth of them, and a weekly prize of half a day in the middle of the ranking.</summary>
-    public const int LeagueGame = 2_500,
-        LeagueGamesADay = 4,
-        PassDays = 28;
-    public const double PassShare = 0.1,
-        WeekDays = 0.5;
+    public const int leagueGame = 2_500,
+        leagueGamesADay = 4,
+        passDays = 28;
+    public const double passShare = 0.1,
+        weekDays = 0.5;
 
     /// <summary>All record missions of a league season together, as a share of what its games pay.</summary>
-    public const double RecordShare = 0.5;
+    public const double recordShare = 0.5;
 
     /// <summary>The store's product that unlocks the paid pass.</summary>
-    public const int PassProduct = 4;
+    public const int passProduct = 4;
 
     // How a day's value is paid out. What is left over comes as tickets, materials and packs.
     public const double goldShare = 0.5,
@@ -49,23 +49,23 @@ public static class Economy
         cashShare = 0.08;
 
     // One of each, in gold.
-    public const int Cash = 100,
-        Mileage = 20,
-        Training = 40,
-        Potential = 120;
+    public const int cash = 100,
+        mileage = 20,
+        training = 40,
+        potential = 120;
 
-    public const double GoldADay = Day * goldShare,
-        TrainingADay = Day * trainingShare / Training,
-        PotentialADay = Day * potentialShare / Potential,
-        CashADay = Day * cashShare / Cash;
+    public const double goldADay = day * goldShare,
+        trainingADay = day * trainingShare / training,
+        potentialADay = day * potentialShare / potential,
+        cashADay = day * cashShare / cash;
 
     /// <summary>A card without growth, by its grade from bronze to legend: from minutes of play to three weeks.</summary>
     public static int Card(int grade, CardFamily? family = null) =>
-        Round(GoldADay * new[] { 0.06, 0.25, 1, 5, 21 }[grade - 1] * (family is { number: > 1 } ? 1.3 : 1));
+        Round(goldADay * new[] { 0.06, 0.25, 1, 5, 21 }[grade - 1] * (family is { number: > 1 } ? 1.3 : 1));
 
     /// <summary>Days of income that finish one card: all training steps perfect, and a card of the best potential at its end.</summary>
-    public const int TrainingDays = 8,
-        PotentialDays = 60;
+    public const int trainingDays = 8,
+        potentialDays = 60;
 
     /// <summary>Rounds to two digits, so that no price reads 34,871 or 505.</summary>
     public static int Round(double value)

@@ -3,23 +3,23 @@ namespace Tools;
 /// <summary>The first string id of each range of generated texts: items, offers, versus play, upgrades, clubs, missions and attendance.</summary>
 static class EconomyText
 {
-    public const int ItemName = 117_100000,
-        ItemDescription = 117_200000;
-    public const int Offer = 117_300000,
-        OfferLeft = 117_310000;
-    public const int RankedGrade = 116_100000,
-        RecordMission = 116_200000,
-        RecordGoal = 116_210000;
-    public const int EnchantGain = 104_500000;
-    public const int ClubPower = 118_101000;
-    public const int MissionName = 118_200000,
-        MissionGoal = 118_210000,
-        AchievementName = 118_220000,
-        AchievementGoal = 118_230000,
-        AchievementGroup = 118_240000;
-    public const int AttendTitle = 118_300000,
-        AttendText = 118_301000;
-    public const int SpecialMission = 118_400000;
-    public const int MoveTitle = 117_400000,
-        MoveText = 117_401000;
+    public const int itemName = 117_100000,
+        itemDescription = 117_200000;
+    public const int offer = 117_300000,
+        offerLeft = 117_310000;
+    public const int rankedGrade = 116_100000,
+        recordMission = 116_200000,
+        recordGoal = 116_210000;
+    public const int enchantGain = 104_500000;
+    public const int clubPower = 118_101000;
+    public const int missionName = 118_200000,
+        missionGoal = 118_210000,
+        achievementName = 118_220000,
+        achievementGoal = 118_230000,
+        achievementGroup = 118_240000;
+    public const int attendTitle = 118_300000,
+        attendText = 118_301000;
+    public const int specialMission = 118_400000;
+    public const int moveTitle = 117_400000,
+        moveText = 117_401000;
 }

@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>How cards grow: chances and gains. Costs follow from the days that the economy allows.</summary>
 public static class Growth
 {
-    public const int Levels = 10;
+    public const int levels = 10;
 
     /// <summary>The chance in percent to leave an enchant level with a fresh copy of the card. A grown copy adds 8 a level.</summary>
     static readonly int[] enchantChances = [100, 95, 90, 80, 70, 60, 50, 40, 30, 20];
@@ -12,7 +12,7 @@ public static class Growth
     public static int EnchantChance(int level, int copy) => Math.Min(100, enchantChances[level] + (copy < level ? 8 * copy : 0));
 
     /// <summary>What extra cards add to a chance at most, in percent.</summary>
-    public const int MostFromExtras = 30;
+    public const int mostFromExtras = 30;
 
     public static int HighestCopy(int level) => Math.Max(0, level - 1);
 
@@ -26,7 +26,7 @@ public static class Growth
     public static int Stones(int level) => 1 + level;
 
     /// <summary>The day's first restore costs a day's gems, later ones more each time.</summary>
-    public static int RestoreCost(int count) => Economy.Round(Economy.CashADay * (0.6 + 0.4 * count));
+    public static int RestoreCost(int count) => Economy.Round(Economy.cashADay * (0.6 + 0.4 * count));
 
     /// <summary>
     /// A card's worth at each level, as multiples of a fresh one. Every level adds most of what the cheapest way up to it costs, with the
@@ -37,12 +37,12 @@ public static class Growth
         const double share = 0.8;
         double card = Economy.Card(grade, family);
         List<double> worths = [card];
-        for (int level = 0; level < Levels; level++)
+        for (int level = 0; level < levels; level++)
         {
             double failed = WorthAfterFailure(worths, level, 0);
             double CostWith(double material, int copy)
             {
-                double chance = Math.Min(100, EnchantChance(level, copy) + MostFromExtras) / 100.0;
+                double chance = Math.Min(100, EnchantChance(level, copy) + mostFromExtras) / 100.0;
                 return (worths[level] + material - (1 - chance) * failed) / chance;
             }
             double cheapest = Enumerable.Range(0, HighestCopy(level) + 1).Min(copy => CostWith(worths[copy], copy));
@@ -58,21 +58,21 @@ public static class Growth
         if (now == before)
             return worths[now];
         double restored = Enumerable.Range(now + 1, before - now).Average(level => WorthAfterFailure(worths, before, level, restores + 1));
-        return Math.Max(worths[now], restored - RestoreCost(restores + 1) * Economy.Cash);
+        return Math.Max(worths[now], restored - RestoreCost(restores + 1) * Economy.cash);
     }
 
     // Training: two of three tries succeed, one of four perfectly. Points are spread over the card's six stats.
-    public const int TrainGood = 40,
-        TrainPerfect = 25;
-    public const int GoodGain = 3,
-        PerfectGain = 6;
+    public const int trainGood = 40,
+        trainPerfect = 25;
+    public const int goodGain = 3,
+        perfectGain = 6;
 
     public static int TrainingCost(int step)
     {
         // Later steps cost more; together, with their failures, they take the days that the economy allows.
         double weight = 10 + step,
-            all = Enumerable.Range(1, Levels).Sum(n => 10.0 + n);
-        return Economy.Round(Economy.TrainingADay * Economy.TrainingDays * weight / all * TrainPerfect / 100);
+            all = Enumerable.Range(1, levels).Sum(n => 10.0 + n);
+        return Economy.Round(Economy.trainingADay * Economy.trainingDays * weight / all * trainPerfect / 100);
     }
 
     // Potential: each of the six stats climbs its own steps; the grade says how far.
@@ -85,8 +85,8 @@ public static class Growth
     public static int PotentialCost(int step)
     {
         double weight = 10 + step,
-            all = Enumerable.Range(1, Levels).Sum(n => (10.0 + n) * 100 / PotentialChance(n)) * 6;
-        return Economy.Round(Economy.PotentialADay * Economy.PotentialDays * weight / all);
+            all = Enumerable.Range(1, levels).Sum(n => (10.0 + n) * 100 / PotentialChance(n)) * 6;
+        return Economy.Round(Economy.potentialADay * Economy.potentialDays * weight / all);
     }
 
     /// <summary>From C to S: the odds in percent and the last step.</summary>
@@ -99,13 +99,13 @@ public static class Growth
     ];
 
     /// <summary>In gems, whatever grade the user is after.</summary>
-    public const int PotentialDrawCost = 50;
+    public const int potentialDrawCost = 50;
 
     /// <summary>The candidates of an offer, of whom each is as likely to come.</summary>
-    public const int TradeCandidates = 5;
+    public const int tradeCandidates = 5;
 
     /// <summary>Cards of one grade that make a trade, and its odds for the same grade and the next two. Legends trade for legends.</summary>
-    public const int TradeCards = 5;
+    public const int tradeCards = 5;
 
     public static int[] TradeOdds(int grade) =>
         grade < 4 ? [64, 33, 3]
@@ -134,7 +134,7 @@ sealed class GrowthTables : Topic
             extras = output.Table("EnchantAddMaterial", 5);
         foreach (var family in CardFamily.all)
         {
-            for (int level = 0; level <= Growth.Levels; level++)
+            for (int level = 0; level <= Growth.levels; level++)
             {
                 int gain = Growth.EnchantGain(family, level);
                 gains.Row(
@@ -142,10 +142,10 @@ sealed class GrowthTables : Topic
                     family.title,
                     level,
                     Enumerable.Repeat(gain, (int)PlayerStat.Max),
-                    level == 0 ? 0 : output.Name(EconomyText.EnchantGain + gain, GainText(gain))
+                    level == 0 ? 0 : output.Name(EconomyText.enchantGain + gain, GainText(gain))
                 );
             }
-            for (int level = 0; level < Growth.Levels; level++)
+            for (int level = 0; level < Growth.levels; level++)
                 materials.Row(
                     family.kind,
                     family.title,
@@ -157,7 +157,7 @@ sealed class GrowthTables : Topic
                     Enumerable
                         .Range(0, EnchantBasicMaterialData.cProbability)
                         .Select(copy => Growth.EnchantChance(level, copy) * millionths),
-                    Growth.MostFromExtras * millionths,
+                    Growth.mostFromExtras * millionths,
                     0
                 );
             // By how much better the extra card is than the one that grows.
@@ -185,11 +185,11 @@ sealed class GrowthTables : Topic
                 chance * millionths,
                 lastStep,
                 $"potential_{grade.ToString().ToLowerInvariant()}",
-                Growth.PotentialDrawCost
+                Growth.potentialDrawCost
             );
 
         var steps = output.Table("PotentialStep", 4);
-        for (int step = 1; step <= Growth.Levels; step++)
+        for (int step = 1; step <= Growth.levels; step++)
             steps.Row(step, Growth.PotentialChance(step) * millionths, Growth.PotentialGain(step), Growth.PotentialCost(step));
     }
 
@@ -197,16 +197,16 @@ sealed class GrowthTables : Topic
     {
         CsvTable steps = output.Table("TrainingStep", 4),
             gains = output.Table("TrainingStepPer", 13);
-        for (int step = 1; step <= Growth.Levels; step++)
+        for (int step = 1; step <= Growth.levels; step++)
         {
-            steps.Row(step, step, Growth.TrainingCost(step), Economy.Round(Economy.CashADay / 5 * (1 + step / 5.0)));
+            steps.Row(step, step, Growth.TrainingCost(step), Economy.Round(Economy.cashADay / 5 * (1 + step / 5.0)));
             // The client reads the first two cells and the last; the odds between are the server's.
             foreach (
                 var (result, chance, gain) in new[]
                 {
-                    (1, 100 - Growth.TrainGood - Growth.TrainPerfect, 0),
-                    (2, Growth.TrainGood, Growth.GoodGain),
-                    (3, Growth.TrainPerfect, Growth.PerfectGain),
+                    (1, 100 - Growth.trainGood - Growth.trainPerfect, 0),
+                    (2, Growth.trainGood, Growth.goodGain),
+                    (3, Growth.trainPerfect, Growth.perfectGain),
                 }
             )
                 gains.Row(step, result, chance * millionths, new int[9], gain);
@@ -227,17 +227,17 @@ sealed class GrowthTables : Topic
             terms.Row(
                 grade.id,
                 grade.id,
-                Growth.TradeCards,
+                Growth.tradeCards,
                 (int)(forGold ? MoneyType.Gold : MoneyType.Cash),
-                Economy.Round(forGold ? redraw : redraw / Economy.Cash)
+                Economy.Round(forGold ? redraw : redraw / Economy.cash)
             );
             int[] odds = Growth.TradeOdds(grade.id);
-            for (int slot = 1; slot <= Growth.TradeCandidates; slot++)
+            for (int slot = 1; slot <= Growth.tradeCandidates; slot++)
                 results.Row(
                     grade.id,
                     slot,
                     Enumerable.Range(0, 5).SelectMany(i => i < odds.Length && odds[i] > 0 ? [grade.id + i, odds[i]] : new[] { 0, 0 }),
-                    100 / Growth.TradeCandidates
+                    100 / Growth.tradeCandidates
                 );
         }
 
@@ -249,7 +249,7 @@ sealed class GrowthTables : Topic
                 family.title,
                 grade.min,
                 grade.max,
-                Economy.Round(Economy.Card(grade.id, family) / 5.0 / Economy.Training)
+                Economy.Round(Economy.Card(grade.id, family) / 5.0 / Economy.training)
             );
 
         foreach (
@@ -267,7 +267,7 @@ sealed class GrowthTables : Topic
             byMoney = output.Table("PlayerInventory", 4);
         for (int count = first; count <= last; count += step)
         {
-            int price = count == last ? 0 : Economy.Round(Economy.CashADay * count / first);
+            int price = count == last ? 0 : Economy.Round(Economy.cashADay * count / first);
             byItem.Row(count, count == last ? 0 : step, Items.cash.id, price);
             byMoney.Row(count, count == last ? 0 : step, (int)MoneyType.Cash, price);
         }

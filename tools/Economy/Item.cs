@@ -16,11 +16,11 @@ public static class Items
     // The client asks for the mileage by its number.
     public static readonly Item
         gold = Money(1, ItemEffectType.Gold, 1, "gold", new("골드", "Gold", "Oro", "ゴールド", "金幣"), new("구단 운영에 두루 쓰입니다.", "Pays for most things a team needs.", "Paga casi todo lo que necesita un equipo.", "球団の運営に幅広く使います。", "球隊營運的基本開銷。")),
-        cash = Money(2, ItemEffectType.Cash, Economy.Cash, "dia", new("다이아", "Gems", "Gemas", "ダイヤ", "鑽石"), new("특별한 상품과 다시 하기에 쓰입니다.", "Buys special items and second chances.", "Compra objetos especiales y segundas oportunidades.", "特別な商品ややり直しに使います。", "可購買特別商品或重新嘗試。")),
-        freeCash = Money(3, ItemEffectType.Cash_Free, Economy.Cash, "dia", new("다이아", "Gems", "Gemas", "ダイヤ", "鑽石"), new("플레이로 얻은 다이아입니다.", "Gems earned by playing.", "Gemas ganadas jugando.", "プレイで手に入れたダイヤです。", "透過遊玩獲得的鑽石。")),
-        mileage = Money(4, ItemEffectType.Mileage, Economy.Mileage, "mileage", new("마일리지", "Mileage", "Millas", "マイレージ", "里程點數"), new("상점에서 살 때마다 쌓입니다.", "Grows with every purchase in the shop.", "Crece con cada compra en la tienda.", "ショップで買うたびに貯まります。", "每次在商店購買時累積。")),
-        training = Money(5, ItemEffectType.Training, Economy.Training, "training", new("훈련 포인트", "Training points", "Puntos de entrenamiento", "練習ポイント", "訓練點數"), new("선수를 훈련시킬 때 씁니다.", "Spent on training players.", "Se gastan al entrenar jugadores.", "選手の練習に使います。", "用於訓練球員。")),
-        potential = Money(6, ItemEffectType.Potential, Economy.Potential, "potential", new("잠재력 포인트", "Potential points", "Puntos de potencial", "潜在能力ポイント", "潛力點數"), new("선수의 잠재력을 키울 때 씁니다.", "Spent on a player's potential.", "Se gastan en el potencial de un jugador.", "選手の潜在能力を伸ばすのに使います。", "用於提升球員潛力。")),
+        cash = Money(2, ItemEffectType.Cash, Economy.cash, "dia", new("다이아", "Gems", "Gemas", "ダイヤ", "鑽石"), new("특별한 상품과 다시 하기에 쓰입니다.", "Buys special items and second chances.", "Compra objetos especiales y segundas oportunidades.", "特別な商品ややり直しに使います。", "可購買特別商品或重新嘗試。")),
+        freeCash = Money(3, ItemEffectType.Cash_Free, Economy.cash, "dia", new("다이아", "Gems", "Gemas", "ダイヤ", "鑽石"), new("플레이로 얻은 다이아입니다.", "Gems earned by playing.", "Gemas ganadas jugando.", "プレイで手に入れたダイヤです。", "透過遊玩獲得的鑽石。")),
+        mileage = Money(4, ItemEffectType.Mileage, Economy.mileage, "mileage", new("마일리지", "Mileage", "Millas", "マイレージ", "里程點數"), new("상점에서 살 때마다 쌓입니다.", "Grows with every purchase in the shop.", "Crece con cada compra en la tienda.", "ショップで買うたびに貯まります。", "每次在商店購買時累積。")),
+        training = Money(5, ItemEffectType.Training, Economy.training, "training", new("훈련 포인트", "Training points", "Puntos de entrenamiento", "練習ポイント", "訓練點數"), new("선수를 훈련시킬 때 씁니다.", "Spent on training players.", "Se gastan al entrenar jugadores.", "選手の練習に使います。", "用於訓練球員。")),
+        potential = Money(6, ItemEffectType.Potential, Economy.potential, "potential", new("잠재력 포인트", "Potential points", "Puntos de potencial", "潜在能力ポイント", "潛力點數"), new("선수의 잠재력을 키울 때 씁니다.", "Spent on a player's potential.", "Se gastan en el potencial de un jugador.", "選手の潜在能力を伸ばすのに使います。", "用於提升球員潛力。")),
         exp = Money(7, ItemEffectType.Exp, 10, "exp", new("경험치", "Experience", "Experiencia", "経験値", "經驗值"), new("감독 레벨을 올려 줍니다.", "Raises your level as a manager.", "Sube tu nivel de mánager.", "監督レベルが上がります。", "提升總教練等級。"));
 
     public static readonly Item
@@ -33,7 +33,7 @@ public static class Items
 
     /// <summary>Only sold, never held: buying it unlocks the paid rewards of league play.</summary>
     public static readonly Item
-        pass = new(9000301, ItemEffectType.None, Economy.Day * Economy.PassDays * Economy.PassShare * 4, "pass", new("시즌 패스", "Season pass", "Pase de temporada", "シーズンパス", "賽季通行證"), new("이번 리그 대전 시즌의 추가 보상을 모두 엽니다.", "Unlocks the extra rewards of this season of league play.", "Desbloquea las recompensas extra de esta temporada de duelos.", "今シーズンのリーグ対戦の追加報酬を解放します。", "解鎖本季聯賽的額外獎勵。")) { filter = ItemFilterType.None };
+        pass = new(9000301, ItemEffectType.None, Economy.day * Economy.passDays * Economy.passShare * 4, "pass", new("시즌 패스", "Season pass", "Pase de temporada", "シーズンパス", "賽季通行證"), new("이번 리그 대전 시즌의 추가 보상을 모두 엽니다.", "Unlocks the extra rewards of this season of league play.", "Desbloquea las recompensas extra de esta temporada de duelos.", "今シーズンのリーグ対戦の追加報酬を解放します。", "解鎖本季聯賽的額外獎勵。")) { filter = ItemFilterType.None };
 
     /// <summary>Card packs. The odds are those of the grades from bronze to legend, in percent.</summary>
     public static readonly IReadOnlyList<Pack> packs =

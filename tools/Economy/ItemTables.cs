@@ -5,9 +5,9 @@ sealed class ItemTables : Topic
 {
     public override void Write(Output output)
     {
-        int title = output.Name(EconomyText.MoveTitle, new("사용하기", "Use item", "Usar objeto", "アイテムを使う", "使用道具"));
+        int title = output.Name(EconomyText.moveTitle, new("사용하기", "Use item", "Usar objeto", "アイテムを使う", "使用道具"));
         int text = output.Name(
-            EconomyText.MoveText,
+            EconomyText.moveText,
             new(
                 "{0} 화면에서 쓰는 아이템입니다. 지금 갈까요?",
                 "You use it under {0}. Go there now?",
@@ -22,8 +22,8 @@ sealed class ItemTables : Topic
             bool leads = item.leads != 0;
             table.Row(
                 item.id,
-                output.Name(EconomyText.ItemName + item.id % 100000, item.name),
-                output.Name(EconomyText.ItemDescription + item.id % 100000, item.description),
+                output.Name(EconomyText.itemName + item.id % 100000, item.name),
+                output.Name(EconomyText.itemDescription + item.id % 100000, item.description),
                 (int)item.use,
                 (int)ItemTypeAttribute.Amount,
                 (int)item.effect,

@@ -172,7 +172,7 @@ sealed class ShopGoods : Topic
                     {
                         large = true,
                         timed = true,
-                        product = Economy.PassProduct,
+                        product = Economy.passProduct,
                     },
                 ]
             ),
@@ -221,8 +221,8 @@ sealed class ShopGoods : Topic
             return StoreProducts(goods);
         int unit = goods.method switch
         {
-            BuyMethod.Cash => Economy.Cash,
-            BuyMethod.Mileage => Economy.Mileage,
+            BuyMethod.Cash => Economy.cash,
+            BuyMethod.Mileage => Economy.mileage,
             _ => 1,
         };
         // Gems become other money at their worth.

@@ -86,9 +86,9 @@ sealed class ShopTables : Topic
         for (int i = 0; i < prices.Length; i++)
             products.Row(i + 1, $"pennant.goods.{i + 1:00}", $"pennant.goods.{i + 1:00}", "KRW", "₩", prices[i]);
 
-        int text = EconomyText.Offer;
+        int text = EconomyText.offer;
         int gone = output.Name(
-            EconomyText.OfferLeft,
+            EconomyText.offerLeft,
             new(
                 "지금 닫으면 이 상품은 다시 나오지 않습니다.",
                 "Close it now and this offer won't come back.",

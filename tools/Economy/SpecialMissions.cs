@@ -39,16 +39,16 @@ sealed class SpecialMissions : Topic
         CsvTable all = output.Table("SpecialMission", 8),
             list = output.Table("SpecialMissionList", 12),
             codes = output.Table("SpecialMissionCode", 5);
-        int text = output.Name(EconomyText.SpecialMission, stepText);
+        int text = output.Name(EconomyText.specialMission, stepText);
         foreach (var (type, days, title, kinds) in missions)
         {
             int id = firstID + type;
-            int name = output.Name(EconomyText.SpecialMission + type, title);
+            int name = output.Name(EconomyText.specialMission + type, title);
             all.Row(id, type, days, days, 0, 0, 0, name);
             for (int step = 1; step <= steps; step++)
             {
                 int code = type * 100 + step;
-                list.Row(id, step, code, step, name, text, 1, Items.gold.id, Economy.Count(Items.gold, Economy.Day * 0.2 * step), 0, 0, 0);
+                list.Row(id, step, code, step, name, text, 1, Items.gold.id, Economy.Count(Items.gold, Economy.day * 0.2 * step), 0, 0, 0);
                 codes.Row(code, code, (int)kinds[step - 1], step, name);
             }
         }

@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>Levels of an account, the price of a change of name, and words that no name may hold.</summary>
 sealed class UserTables : Topic
 {
-    const int Levels = 100;
+    const int lastLevel = 100;
 
     // Tested as parts of a text: no word may hide in a harmless one, as in "disputa" or "Matsushita".
     static readonly string[] insults =
@@ -43,14 +43,14 @@ sealed class UserTables : Topic
     public override void Write(Output output)
     {
         var levels = output.Table("UserLevel", 12);
-        for (int level = 1; level <= Levels; level++)
+        for (int level = 1; level <= lastLevel; level++)
         {
             // A row holds what passing its level gives: a fifth of what the games on the way earned; every fifth and tenth one more.
             int reached = level + 1;
             double value = Economy.GamesToPass(level) * Economy.Game(3) / 5.0;
             var rewards = new List<int>();
             void Give(Item item, double share) => rewards.AddRange([item.id, Economy.Count(item, value * share)]);
-            if (level < Levels)
+            if (level < lastLevel)
             {
                 Give(Items.gold, 0.6);
                 Give(reached % 2 == 0 ? Items.training : Items.potential, 0.4);
@@ -61,7 +61,7 @@ sealed class UserTables : Topic
             }
             levels.Row(
                 level,
-                level == Levels ? 0 : Economy.GamesToPass(level) * Economy.ExperienceAGame,
+                level == lastLevel ? 0 : Economy.GamesToPass(level) * Economy.experienceAGame,
                 0,
                 0,
                 rewards,
@@ -79,7 +79,7 @@ sealed class UserTables : Topic
                 (UserInfoChangeData.Type.Nation, 2),
             }
         )
-            changes.Row(type.ToString(), Items.cash.id, Economy.Round(Economy.CashADay * days));
+            changes.Row(type.ToString(), Items.cash.id, Economy.Round(Economy.cashADay * days));
 
         WriteWords(output.Table("UserInfoNameSlang", 2), [.. insults, .. staff]);
         WriteWords(output.Table("CommonSlang", 2), insults);

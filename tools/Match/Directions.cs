@@ -111,7 +111,7 @@ sealed class Directions : Topic
         Welcome("Home"), Welcome("Away"),
 
         // Between innings; in a tied game the score comes into the picture.
-        new(ChangeInning, "Stadium_Left", nobody, 4, default, 50), new(ChangeInning, "Stadium_Right", nobody, 4, default, 50), new(ChangeInning, "Stadium_Board", nobody, 4, default, 100, Situations.Tied),
+        new(ChangeInning, "Stadium_Left", nobody, 4, default, 50), new(ChangeInning, "Stadium_Right", nobody, 4, default, 50), new(ChangeInning, "Stadium_Board", nobody, 4, default, 100, Situations.tied),
         // The pitcher who goes may just have been seen close, so the new one needs another picture.
         .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Low", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Low", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Entrance", nobody, 3) { cast = [new(fielder, "jog_in", "Entrance")] },
         .. Acted("step_in", Hands(ChangeBatter_L, "Batter_Close", batter, 3)), .. Acted("step_in", Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3)), new(ChangeRunner, "Entrance", nobody, 3) { cast = [new(runner, "jog_in", "Entrance")] },

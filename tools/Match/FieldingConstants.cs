@@ -9,8 +9,8 @@ namespace Tools;
 /// <summary>How fielders run, catch, throw and err, and how the ball flies. Metres, seconds; chances in percent.</summary>
 sealed class FieldingConstants : Topic
 {
-    public const int Formation = 1,
-        HomeRunFormation = 2;
+    public const int formation = 1,
+        homeRunFormation = 2;
 
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
@@ -128,8 +128,8 @@ sealed class FieldingConstants : Topic
 
     static readonly Sheet<AIDefenseConstantsType> decisions = new()
     {
-        { Default_Formation_ID, Formation },
-        { HomeRun_Formation_ID, HomeRunFormation }, // when the ball leaves the park
+        { Default_Formation_ID, formation },
+        { HomeRun_Formation_ID, homeRunFormation }, // when the ball leaves the park
         // Where a fumbled ball goes, and how fast.
         { ERR_BOUNCE_DIGREE_MIN, -60 }, // degrees to the side
         { ERR_BOUNCE_DIGREE_MAX, 60 },

@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>Where the nine stand, and when the computer shifts them.</summary>
 sealed class Formations : Topic
 {
-    const double Degree = Math.PI / 180;
+    const double degree = Math.PI / 180;
 
     /// <summary>Metres from home plate and degrees from the middle, first base to the right. With a runner behind them, first and third baseman stay at the bag.</summary>
     sealed record Formation(
@@ -21,9 +21,9 @@ sealed class Formations : Topic
 
     static readonly Formation[] all =
     [
-        new(FieldingConstants.Formation, "formation_normal", new("기본 수비", "Standard", "Normal", "通常守備", "標準守備"), usual, deep),
+        new(FieldingConstants.formation, "formation_normal", new("기본 수비", "Standard", "Normal", "通常守備", "標準守備"), usual, deep),
         new(
-            FieldingConstants.HomeRunFormation,
+            FieldingConstants.homeRunFormation,
             "formation_normal",
             new("기본 수비", "Standard", "Normal", "通常守備", "標準守備"),
             usual,
@@ -89,7 +89,7 @@ sealed class Formations : Topic
                 club.stadium % 1000 * 100 + one.group,
                 club.stadium,
                 one.group,
-                output.Name(TextId.Formation + one.group, one.name),
+                output.Name(TextId.formation + one.group, one.name),
                 one.icon,
                 0,
                 18.44,
@@ -141,5 +141,5 @@ sealed class Formations : Topic
     }
 
     static double[] Place((double far, double angle) at) =>
-        [Math.Round(at.far * Math.Sin(at.angle * Degree), 1), Math.Round(at.far * Math.Cos(at.angle * Degree), 1)];
+        [Math.Round(at.far * Math.Sin(at.angle * degree), 1), Math.Round(at.far * Math.Cos(at.angle * degree), 1)];
 }

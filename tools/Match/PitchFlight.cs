@@ -10,17 +10,17 @@ namespace Tools;
 /// </summary>
 sealed class PitchFlight : Topic
 {
-    const int Points = 7;
+    const int points = 7;
 
     /// <summary>From the hand, a stride before the rubber, to the plate. That is the last point but one: a late swing meets the ball behind the plate.</summary>
-    const float Length = 17;
-    const int Plate = Points - 2;
+    const float length = 17;
+    const int plate = points - 2;
 
     /// <summary>What lifts the end back from 0.8 m below: the hand is ahead of the mound, where the line starts.</summary>
-    const float Lift = 0.63f;
+    const float lift = 0.63f;
 
     /// <summary>A pitch takes half as long again as a real one: 0.66 s at 150 km/h leave a thumb the time to answer.</summary>
-    const float Slower = 1.5f;
+    const float slower = 1.5f;
 
     /// <summary>Kilometres an hour of an average arm (stat 70), the fall below a straight line in metres without the spin's own share.</summary>
     static readonly Dictionary<string, (float speed, float fall)> flights = new()
@@ -56,19 +56,19 @@ sealed class PitchFlight : Topic
             var (speed, _) = flights[pitch.key];
             Line(pitch.id);
             Line(pitch.key);
-            Line(Points);
+            Line(points);
             // Full movement, then half of it.
             foreach (float movement in new[] { 1, 0.5f })
             foreach (var point in Curve(pitch, movement, onTarget))
             foreach (float part in new[] { point.X, point.Y, point.Z })
                 Line(MathF.Round(part, 3) + 0);
             // Both ends of the range reach the plate at its point.
-            Line((float)Plate / (Points - 1));
-            Line((float)Plate / (Points - 1));
+            Line((float)plate / (points - 1));
+            Line((float)plate / (points - 1));
             // In metres an hour at the lowest and the highest stat, 40 and 120: ten points are worth 4 km/h.
             Line((speed - 12) * 1000);
             Line((speed + 20) * 1000);
-            Line(Slower);
+            Line(slower);
         }
         return text.ToString();
     }
@@ -78,12 +78,12 @@ sealed class PitchFlight : Topic
     {
         var broken = Break(pitch) * movement;
         float fall = flights[pitch.key].fall;
-        for (int i = 0; i < Points; i++)
+        for (int i = 0; i < points; i++)
         {
-            float u = (float)i / Plate,
+            float u = (float)i / plate,
                 bow = u * u - u,
                 turn = onTarget ? bow : u * u;
-            yield return new(-broken.X * turn, Lift * u - fall * bow + broken.Y * turn, Length * u);
+            yield return new(-broken.X * turn, lift * u - fall * bow + broken.Y * turn, length * u);
         }
     }
 

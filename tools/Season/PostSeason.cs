@@ -7,18 +7,18 @@ namespace Tools;
 sealed class PostSeason : Topic
 {
     // The stages by the season's numbers.
-    const int WildCard = 3,
-        Division = 4,
-        League = 5,
-        Final = 6;
+    const int wildCardStage = 3,
+        divisionStage = 4,
+        leagueStage = 5,
+        finalStage = 6;
 
     /// <summary>Wins that decide a series, and who is at home in its games, 1 the first team.</summary>
     static readonly (int stage, int wins, int[] home)[] stages =
     [
-        (WildCard, 2, [1, 1, 1]),
-        (Division, 3, [1, 1, 2, 2, 1]),
-        (League, 4, [1, 1, 2, 2, 2, 1, 1]),
-        (Final, 4, [1, 1, 2, 2, 2, 1, 1]),
+        (wildCardStage, 2, [1, 1, 1]),
+        (divisionStage, 3, [1, 1, 2, 2, 1]),
+        (leagueStage, 4, [1, 1, 2, 2, 2, 1, 1]),
+        (finalStage, 4, [1, 1, 2, 2, 2, 1, 1]),
     ];
 
     public override void Write(Output output)
@@ -40,22 +40,22 @@ sealed class PostSeason : Topic
         {
             int first = league * 2 - 1,
                 second = league * 2;
-            Seed(WildCard, league, first, 1, 4);
-            Seed(WildCard, league, first, 2, 5);
-            Seed(WildCard, league, second, 1, 3);
-            Seed(WildCard, league, second, 2, 6);
-            Seed(Division, league, first, 1, 1);
-            Seed(Division, league, second, 1, 2);
+            Seed(wildCardStage, league, first, 1, 4);
+            Seed(wildCardStage, league, first, 2, 5);
+            Seed(wildCardStage, league, second, 1, 3);
+            Seed(wildCardStage, league, second, 2, 6);
+            Seed(divisionStage, league, first, 1, 1);
+            Seed(divisionStage, league, second, 1, 2);
         }
         for (int league = 1; league <= 2; league++)
         for (int match = league * 2 - 1; match <= league * 2; match++)
-            Series(WildCard, league, match, match, 2);
+            Series(wildCardStage, league, match, match, 2);
         for (int league = 1; league <= 2; league++)
         for (int match = league * 2 - 1; match <= league * 2; match++)
-            Series(Division, league, match, league, match % 2 == 1 ? 1 : 2);
+            Series(divisionStage, league, match, league, match % 2 == 1 ? 1 : 2);
         for (int league = 1; league <= 2; league++)
-            Series(League, league, league, 1, league);
-        Series(Final, 0, 1, 0, 0);
+            Series(leagueStage, league, league, 1, league);
+        Series(finalStage, 0, 1, 0, 0);
 
         foreach (var (stage, _, home) in stages)
             for (int game = 0; game < home.Length; game++)

@@ -22,7 +22,7 @@ sealed class SeasonPoints : Topic
         (GameMvpPointType.SB, 4),
     ];
 
-    const int Bands = 24;
+    const int bandCount = 24;
 
     public override void Write(Output output)
     {
@@ -59,16 +59,17 @@ sealed class SeasonPoints : Topic
         index =>
         {
             double from = index == 0 ? 0 : start + step * index,
-                to = index == Bands - 1 ? 999 : start + step * (index + 1);
-            return [(float)Math.Round(from, 3), (float)Math.Round(to, 3), points > 0 ? index * points : (Bands - 1 - index) * -points];
+                to = index == bandCount - 1 ? 999 : start + step * (index + 1);
+            return [(float)Math.Round(from, 3), (float)Math.Round(to, 3), points > 0 ? index * points : (bandCount - 1 - index) * -points];
         };
 
-    static Band Count(int step, int points) => index => [step * index, index == Bands - 1 ? 9999 : step * (index + 1) - 1, index * points];
+    static Band Count(int step, int points) =>
+        index => [step * index, index == bandCount - 1 ? 9999 : step * (index + 1) - 1, index * points];
 
     static void WriteBands(Output output, string file, params Band[] bands)
     {
         var table = output.Table(file, 15);
-        for (int i = 0; i < Bands; i++)
+        for (int i = 0; i < bandCount; i++)
             table.Row(bands.Select(band => band(i)));
     }
 

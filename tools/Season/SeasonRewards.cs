@@ -6,9 +6,9 @@ namespace Tools;
 /// <summary>What seasons pay: for games, at the end of the table, in the post-season, for awards and for the two games in between.</summary>
 sealed class SeasonRewards : Topic
 {
-    const int Rankings = 15;
+    const int rankings = 15;
 
-    /// <summary>Gold of a game as shares of what the game is worth, and how often each counts at most. On average they come to <see cref="Economy.GameGoldShare"/>.</summary>
+    /// <summary>Gold of a game as shares of what the game is worth, and how often each counts at most. On average they come to <see cref="Economy.gameGoldShare"/>.</summary>
     static readonly (GameType type, double share, int most)[] game =
     [
         (GameType.Win, 0.24, 1),
@@ -40,9 +40,9 @@ sealed class SeasonRewards : Topic
                 games.Row(season.id, (int)type, Economy.Round(oneGame * share), most);
 
             // Every place down is worth a fifth less; who is first also gets a pack of the season's class.
-            for (int ranking = 1; ranking <= Rankings; ranking++)
+            for (int ranking = 1; ranking <= rankings; ranking++)
             {
-                double value = all * Economy.FirstShare * Math.Pow(0.8, ranking - 1);
+                double value = all * Economy.firstShare * Math.Pow(0.8, ranking - 1);
                 regular.Row(
                     season.id,
                     ranking,
@@ -60,15 +60,15 @@ sealed class SeasonRewards : Topic
                 awards.Row(
                     season.id,
                     (int)type,
-                    Economy.Round(all * Economy.AwardShare * weight * 0.5),
-                    Economy.Amount(Items.potential, all * Economy.AwardShare * weight * 0.5)
+                    Economy.Round(all * Economy.awardShare * weight * 0.5),
+                    Economy.Amount(Items.potential, all * Economy.awardShare * weight * 0.5)
                 );
             }
 
             // Losing the first series earns a fifth of what the champion gets, each series won as much again.
             for (var type = SeasonPostSeasonRewardData.Type.WildCard; type <= SeasonPostSeasonRewardData.Type.WorldChampion; type++)
             {
-                double value = all * Economy.ChampionShare * (int)type / 5;
+                double value = all * Economy.championShare * (int)type / 5;
                 bool champion = type == SeasonPostSeasonRewardData.Type.WorldChampion;
                 postSeason.Row(
                     season.id,
@@ -117,8 +117,8 @@ sealed class SeasonRewards : Topic
     static double Worth(MoneyType money) =>
         money switch
         {
-            MoneyType.Training => Economy.Training,
-            MoneyType.Cash => Economy.Cash,
+            MoneyType.Training => Economy.training,
+            MoneyType.Cash => Economy.cash,
             _ => 1,
         };
 }

@@ -20,8 +20,8 @@ sealed class VersusTables : Topic
         (1_600, new("최우수 선수", "MVP", "MVP", "MVP", "最有價值球員")),
         (1_600, new("명예의 전당", "Hall of Fame", "Salón de la Fama", "殿堂入り", "名人堂")),
     ];
-    const int Best = 10,
-        Top = 99_999;
+    const int best = 10,
+        top = 99_999;
 
     /// <summary>Goals grow so that the tenth takes a keen player about a season of 28 days.</summary>
     static readonly (MissionType type, int goal, Languages name, Languages text)[] missions =
@@ -99,7 +99,7 @@ sealed class VersusTables : Topic
             )
         ),
     ];
-    const int Classes = 10;
+    const int classes = 10;
 
     /// <summary>Prizes of a week by rank, as multiples of the prize in the middle. Some 300 managers are ranked.</summary>
     static readonly (int from, int to, double times)[] ranks =
@@ -111,15 +111,15 @@ sealed class VersusTables : Topic
         (31, 60, 2),
         (61, 100, 1.5),
         (101, 200, 1),
-        (201, Top, 0.6),
+        (201, top, 0.6),
     ];
 
     // A game and half of the wins: some 20 points; four games a day fill the pass in its 28 days.
-    const int PlayPoints = 10,
-        WinPoints = 15,
-        LosePoints = 5,
-        Steps = 30,
-        Terms = 12;
+    const int playPoints = 10,
+        winPoints = 15,
+        losePoints = 5,
+        stepCount = 30,
+        terms = 12;
 
     public override void Write(Output output)
     {
@@ -133,10 +133,10 @@ sealed class VersusTables : Topic
             { eVersusDefine_RefillTime, 120 },
             { eVersusDefine_FreeRefreshCoolTime, 60 },
             { eVersusDefine_RefreshItem, Items.gold.id },
-            { eVersusDefine_RefreshItemCount, Economy.Round(Economy.LeagueGame / 2.0) },
-            { eVersusDefine_SeasonPeriod, Economy.PassDays },
-            { eVersusDefine_SeasonPassCount, Terms },
-            { eVersusDefine_SeasonPassChargeCode, Economy.PassProduct },
+            { eVersusDefine_RefreshItemCount, Economy.Round(Economy.leagueGame / 2.0) },
+            { eVersusDefine_SeasonPeriod, Economy.passDays },
+            { eVersusDefine_SeasonPassCount, terms },
+            { eVersusDefine_SeasonPassChargeCode, Economy.passProduct },
         }.WriteOneLine(output, "PvPSimulDefine");
         new Sheet<PvPActionDefineType>
         {
@@ -160,15 +160,15 @@ sealed class VersusTables : Topic
         for (int i = 0; i < grades.Length; i++)
         {
             var (from, name) = grades[i];
-            int to = grades.FirstOrDefault(grade => grade.from > from).from is > 0 and var next ? next - 1 : Top;
+            int to = grades.FirstOrDefault(grade => grade.from > from).from is > 0 and var next ? next - 1 : top;
             // A new season begins a grade lower.
             table.Row(
                 i + 1,
-                output.Name(EconomyText.RankedGrade + i, name),
+                output.Name(EconomyText.rankedGrade + i, name),
                 $"rank_{i + 1}",
                 from,
                 to,
-                i == grades.Length - 1 ? Best : -1,
+                i == grades.Length - 1 ? best : -1,
                 Math.Max(1, i),
                 grades[Math.Max(0, i - 1)].from,
                 from,
@@ -181,7 +181,7 @@ sealed class VersusTables : Topic
         foreach (var type in new[] { RankType.User, RankType.StreakWin })
         foreach (var (from, to, times) in ranks)
         {
-            double value = Economy.Day * Economy.WeekDays * times * (type == RankType.User ? 0.7 : 0.3);
+            double value = Economy.day * Economy.weekDays * times * (type == RankType.User ? 0.7 : 0.3);
             weekly.Row(
                 (int)type,
                 from,
@@ -197,18 +197,18 @@ sealed class VersusTables : Topic
     static void WriteLeague(Output output)
     {
         var records = output.Table("PvPSimulRecordMission", 9);
-        double all = Economy.PassDays * Economy.LeagueGamesADay * Economy.LeagueGame * Economy.RecordShare;
+        double all = Economy.passDays * Economy.leagueGamesADay * Economy.leagueGame * Economy.recordShare;
         // Each class pays its number times the first one's gold; every fifth adds a stone.
-        double firstClass = (all / missions.Length - Classes / 5 * Items.whetstone.worth) / Enumerable.Range(1, Classes).Sum();
+        double firstClass = (all / missions.Length - classes / 5 * Items.whetstone.worth) / Enumerable.Range(1, classes).Sum();
         for (int i = 0; i < missions.Length; i++)
         {
             var (type, goal, name, text) = missions[i];
-            for (int step = 1; step <= Classes; step++)
+            for (int step = 1; step <= classes; step++)
             {
                 double value = firstClass * step;
                 records.Row(
-                    output.Name(EconomyText.RecordMission + i, name),
-                    output.Name(EconomyText.RecordGoal + i, text),
+                    output.Name(EconomyText.recordMission + i, name),
+                    output.Name(EconomyText.recordGoal + i, text),
                     (int)type,
                     step,
                     goal * step,
@@ -238,32 +238,32 @@ sealed class VersusTables : Topic
                 (RewardType.GamePlay, 0.1),
             }
         )
-            results.Row((int)type, Economy.Amount(Items.gold, Economy.LeagueGame * share));
+            results.Row((int)type, Economy.Amount(Items.gold, Economy.leagueGame * share));
     }
 
     static void WritePass(Output output)
     {
         var points = output.Table("PvPSimulSeasonPassPoint", 2);
         foreach (
-            var (type, value) in new[] { (RewardType.Win, WinPoints), (RewardType.Lose, LosePoints), (RewardType.GamePlay, PlayPoints) }
+            var (type, value) in new[] { (RewardType.Win, winPoints), (RewardType.Lose, losePoints), (RewardType.GamePlay, playPoints) }
         )
             points.Row((int)type, value);
 
         var steps = output.Table("PvPSimulSeasonPassReward", 8);
-        double all = Economy.PassDays * Economy.LeagueGamesADay * (PlayPoints + (WinPoints + LosePoints) / 2),
-            worth = Economy.Day * Economy.PassDays * Economy.PassShare / Steps;
+        double all = Economy.passDays * Economy.leagueGamesADay * (playPoints + (winPoints + losePoints) / 2),
+            worth = Economy.day * Economy.passDays * Economy.passShare / stepCount;
         Item[] gifts = [Items.gold, Items.training, Items.versusTicket, Items.potential, Items.freeCash];
-        for (int term = 1; term <= Terms; term++)
-        for (int step = 1; step <= Steps; step++)
+        for (int term = 1; term <= terms; term++)
+        for (int step = 1; step <= stepCount; step++)
         {
-            bool last = step == Steps;
+            bool last = step == stepCount;
             var gift = gifts[(step + term) % gifts.Length];
             // The paid pass adds four times as much.
             steps.Row(
                 term,
                 last ? 2 : 1,
                 step,
-                (int)(all * 0.9 * step / Steps / 10) * 10,
+                (int)(all * 0.9 * step / stepCount / 10) * 10,
                 last ? [Items.Pack(4).id, 1] : Economy.Amount(gift, worth),
                 last ? [Items.Pack(5).id, 1] : Economy.Amount(gift, worth * 4)
             );

@@ -29,7 +29,7 @@ public sealed record CardGrade(int id, int min, int max, Languages name)
 /// <summary>One card: a person in one year, of one family.</summary>
 public sealed record Card(Person person, int year, CardFamily family, int overall, string month = "")
 {
-    public const int ThisYear = 2024;
+    public const int thisYear = 2024;
     public int id => family.number * 1_000_000 + (year - 2000) * 10_000 + person.id;
     public int grade => CardGrade.all.First(g => overall <= g.max).id;
 

@@ -7,7 +7,7 @@ public static class Cards
     public static readonly IReadOnlyList<Card> all = [.. season, .. AllStars(), .. MonthStars()];
 
     /// <summary>The card that somebody plays with this year.</summary>
-    public static Card Now(Person person) => new(person, Card.ThisYear, CardFamily.all[0], person.overall);
+    public static Card Now(Person person) => new(person, Card.thisYear, CardFamily.all[0], person.overall);
 
     static IEnumerable<Card> Seasons(Person person)
     {
@@ -18,7 +18,7 @@ public static class Cards
             bool kept = chance.value < (person.role == Role.Regular ? 0.7 : 0.35);
             int overall = Math.Clamp((int)Math.Round(person.overall + chance.Normal(0, 2.5)), 52, 92);
             if (kept)
-                yield return new(person, Card.ThisYear - back, CardFamily.all[0], overall);
+                yield return new(person, Card.thisYear - back, CardFamily.all[0], overall);
         }
     }
 
@@ -27,7 +27,7 @@ public static class Cards
         from league in Enumerable.Range(1, 2)
         from place in Enum.GetValues<Place>()
         from person in Best(league, p => p.place == place).Take(place is Place.SP or Place.RP ? 5 : 2)
-        select new Card(person, Card.ThisYear, CardFamily.all[1], Math.Min(94, person.overall + 3));
+        select new Card(person, Card.thisYear, CardFamily.all[1], Math.Min(94, person.overall + 3));
 
     /// <summary>April to September, in each league a pitcher and a batter; nobody twice.</summary>
     static IEnumerable<Card> MonthStars()
@@ -42,10 +42,10 @@ public static class Cards
                     left.Remove(chosen);
                     yield return new Card(
                         chosen,
-                        Card.ThisYear,
+                        Card.thisYear,
                         CardFamily.all[2],
                         Math.Min(94, chosen.overall + 2),
-                        $"{Card.ThisYear}-{month:00}"
+                        $"{Card.thisYear}-{month:00}"
                     );
                 }
             }

@@ -5,10 +5,10 @@ namespace Tools;
 /// <summary>Ids of colours that the tables point at.</summary>
 public static class ColorId
 {
-    public const int CardGrade = 100;
+    public const int cardGrade = 100;
 
     /// <summary>The position below the name on a card.</summary>
-    public const int CardPosition = 5;
+    public const int cardPosition = 5;
 
     /// <summary>The colour of a grade letter.</summary>
     public static int Letter(string letter) => 111 + "SABCDEF".IndexOf(letter[0]);

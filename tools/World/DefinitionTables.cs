@@ -66,10 +66,10 @@ sealed class DefinitionTables : Topic
                 family.kind,
                 family.title,
                 output.Name(
-                    TextId.CardKind + family.kind,
+                    TextId.cardKind + family.kind,
                     family.kind == 1 ? family.name : new("스페셜", "Special", "Especial", "スペシャル", "特別")
                 ),
-                output.Name(TextId.CardKind + family.number * 10, family.name),
+                output.Name(TextId.cardKind + family.number * 10, family.name),
                 grade.id,
                 $"card_frame_{grade.id}",
                 $"card_back_{grade.id}",
@@ -85,10 +85,10 @@ sealed class DefinitionTables : Topic
                 g.id,
                 g.min,
                 g.max,
-                output.Name(TextId.CardGrade + g.id, g.name),
-                ColorId.CardGrade + g.id,
-                ColorId.CardGrade + g.id,
-                ColorId.CardPosition
+                output.Name(TextId.cardGrade + g.id, g.name),
+                ColorId.cardGrade + g.id,
+                ColorId.cardGrade + g.id,
+                ColorId.cardPosition
             );
     }
 
@@ -102,8 +102,8 @@ sealed class DefinitionTables : Topic
         cards.Row("P", Short(output, 1), Full(output, 1));
         cards.Row(
             "B",
-            output.Name(TextId.PositionShort + 20, Languages.Same("B")),
-            output.Name(TextId.Position + 20, new("타자", "Batter", "Bateador", "打者", "打者"))
+            output.Name(TextId.positionShort + 20, Languages.Same("B")),
+            output.Name(TextId.position + 20, new("타자", "Batter", "Bateador", "打者", "打者"))
         );
         foreach (string key in new[] { "SP", "RP", "CP", "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF" })
             cards.Row(
@@ -120,7 +120,7 @@ sealed class DefinitionTables : Topic
                 i + 1,
                 min,
                 max,
-                output.Name(TextId.Competence + i, Languages.Same(letter)),
+                output.Name(TextId.competence + i, Languages.Same(letter)),
                 ColorId.Letter(letter),
                 $"grade_{letter.ToLowerInvariant()}",
                 penalty
@@ -128,7 +128,7 @@ sealed class DefinitionTables : Topic
         }
     }
 
-    static int Full(Output output, int number) => output.Name(TextId.Position + number, positions.First(p => p.number == number).name);
+    static int Full(Output output, int number) => output.Name(TextId.position + number, positions.First(p => p.number == number).name);
 
     /// <summary>What players read for a key of the tables.</summary>
     static string Abbreviation(string key) =>
@@ -141,7 +141,7 @@ sealed class DefinitionTables : Topic
 
     static int Short(Output output, int number) =>
         output.Name(
-            TextId.PositionShort + number,
+            TextId.positionShort + number,
             number == 13
                 ? new("벤치", "BN", "BN", "控え", "替補")
                 : Languages.Same(Abbreviation(positions.First(p => p.number == number).key))
@@ -153,7 +153,7 @@ sealed class DefinitionTables : Topic
         int at = 0;
         void Slot(string key, Languages full)
         {
-            slots.Row(key, output.Name(TextId.RosterShort + at, Languages.Same(Abbreviation(key))), output.Name(TextId.Roster + at, full));
+            slots.Row(key, output.Name(TextId.rosterShort + at, Languages.Same(Abbreviation(key))), output.Name(TextId.roster + at, full));
             at++;
         }
         for (int i = 1; i <= 5; i++)
@@ -198,7 +198,7 @@ sealed class DefinitionTables : Topic
                 i + 1,
                 min,
                 max,
-                output.Name(TextId.PitchGrade + i, Languages.Same(letter)),
+                output.Name(TextId.pitchGrade + i, Languages.Same(letter)),
                 ColorId.Letter(letter),
                 $"grade_{letter.ToLowerInvariant()}"
             );
@@ -215,7 +215,7 @@ sealed class DefinitionTables : Topic
                     powers[i].mean * 6 * cards,
                     i + 1 < powers.Length ? powers[i + 1].mean * 6 * cards - 1 : powerLimit * 6 * cards,
                     i + 1,
-                    output.Name(TextId.PowerGrade + i, Languages.Same(powers[i].letter))
+                    output.Name(TextId.powerGrade + i, Languages.Same(powers[i].letter))
                 );
     }
 }

@@ -46,8 +46,8 @@ sealed class NationTables : Topic
             id++;
             table.Row(
                 id,
-                output.Name(TextId.Nation + id, new(names[0], names[1], names[2], names[3], names[4])),
-                output.Name(TextId.Continent + continent, continents[continent]),
+                output.Name(TextId.nation + id, new(names[0], names[1], names[2], names[3], names[4])),
+                output.Name(TextId.continent + continent, continents[continent]),
                 $"flag_{head[1].ToLowerInvariant()}",
                 head[1]
             );

@@ -71,7 +71,7 @@ sealed class PartsTables : Topic
         [
             home ? club.homeParts : club.awayParts,
             $"{code} {side}",
-            Card.ThisYear,
+            Card.thisYear,
             club.id,
             $"dugout_{code}",
             Enumerable.Range(0, 4).Select(Undershirts),

@@ -5,9 +5,9 @@ namespace Tools;
 /// <summary>Forty people for each club: 12 pitchers and 14 batters who play, in the order of the line-ups, then 14 reserves.</summary>
 public static class People
 {
-    public const int PerClub = 40;
+    public const int perClub = 40;
 
-    public static IEnumerable<Person> Of(Club club) => all.Skip((club.id - 1) * PerClub).Take(PerClub);
+    public static IEnumerable<Person> Of(Club club) => all.Skip((club.id - 1) * perClub).Take(perClub);
 
     // The mean overall of each place: an ace stands above the fifth starter, a regular above the bench.
     static readonly (Place place, Role role, int overall)[] places =
@@ -96,7 +96,7 @@ public static class People
         var numbers = new HashSet<int>();
         // A good club is good almost everywhere, but not by much.
         double strength = RowChance.Of("Club", club.id).Normal(0, 1.2);
-        return [.. Enumerable.Range(1, PerClub).Select(n => Make(club, n, strength, families, numbers))];
+        return [.. Enumerable.Range(1, perClub).Select(n => Make(club, n, strength, families, numbers))];
     }
 
     static Person Make(Club club, int number, double strength, HashSet<string> families, HashSet<int> numbers)

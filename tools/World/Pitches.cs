@@ -3,8 +3,8 @@ namespace Tools;
 /// <summary>A kind of pitch. The break is one of eight directions, seen from behind the plate against a right-handed pitcher: 1 up, 3 left, 5 down, 7 right.</summary>
 public sealed record Pitch(int id, string key, bool isFast, int turn, float sideways, float upright, Languages name, string code)
 {
-    public int nameText => TextId.Pitch + id % 100;
-    public int shortText => TextId.PitchShort + id % 100;
+    public int nameText => TextId.pitch + id % 100;
+    public int shortText => TextId.pitchShort + id % 100;
 }
 
 /// <summary>The pitches that the game knows. Flight data, cards and texts share these ids.</summary>

@@ -22,9 +22,9 @@ sealed class Surroundings : Topic
     {
         var table = output.Table("WeatherSetting", 7);
         for (int i = 0; i < weather.Length; i++)
-            table.Row(i + 1, weather[i].chance, weather[i].from, weather[i].to, true, "", output.Name(TextId.Weather + i, weather[i].name));
+            table.Row(i + 1, weather[i].chance, weather[i].from, weather[i].to, true, "", output.Name(TextId.weather + i, weather[i].name));
         table = output.Table("TimeSetting", 4);
         for (int i = 0; i < hours.Length; i++)
-            table.Row(i + 1, hours[i].chance, true, output.Name(TextId.Hour + i, hours[i].name));
+            table.Row(i + 1, hours[i].chance, true, output.Name(TextId.hour + i, hours[i].name));
     }
 }

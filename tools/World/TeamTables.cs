@@ -12,10 +12,10 @@ sealed class TeamTables : Topic
         {
             info.Row(
                 c.id,
-                output.Name(TextId.ClubFull + c.id, c.fullName),
-                output.Name(TextId.ClubCode + c.id, Languages.Same(c.code)),
-                output.Name(TextId.ClubCity + c.id, c.city),
-                output.Name(TextId.ClubNickname + c.id, c.nickname),
+                output.Name(TextId.clubFull + c.id, c.fullName),
+                output.Name(TextId.clubCode + c.id, Languages.Same(c.code)),
+                output.Name(TextId.clubCity + c.id, c.city),
+                output.Name(TextId.clubNickname + c.id, c.nickname),
                 c.mainColor,
                 c.secondColor,
                 c.secondColor,
@@ -25,14 +25,14 @@ sealed class TeamTables : Topic
                 1,
                 c.uniform,
                 c.stadium,
-                TextId.Park + c.stadium % 1000,
-                TextId.ClubCity + c.id
+                TextId.park + c.stadium % 1000,
+                TextId.clubCity + c.id
             );
             resource.Row(c.id, $"{c.emblem}_32", $"{c.emblem}_64", $"{c.emblem}_256", $"{c.emblem}_256_Primary");
             uniforms.Row(
                 c.uniform,
                 output.Name(
-                    TextId.Uniform + c.id,
+                    TextId.uniform + c.id,
                     new(
                         $"{c.nickname.korean} 유니폼",
                         $"{c.nickname.english} uniform",
@@ -42,7 +42,7 @@ sealed class TeamTables : Topic
                     )
                 ),
                 output.Name(
-                    TextId.Uniform + 200,
+                    TextId.uniform + 200,
                     new(
                         "홈과 원정 경기에 입습니다.",
                         "Worn at home and away.",
@@ -81,8 +81,8 @@ sealed class TeamTables : Topic
                 c.park.english,
                 c.code,
                 1,
-                output.Name(TextId.Park + c.id, c.park),
-                TextId.ClubCity + c.id,
+                output.Name(TextId.park + c.id, c.park),
+                TextId.clubCity + c.id,
                 "Ballpark",
                 $"park_{c.code}",
                 seats,
@@ -124,13 +124,13 @@ sealed class TeamTables : Topic
                 $"同じ球団{cards}人",
                 $"同隊{cards}人"
             );
-            table.Row(1000 + s, output.Name(TextId.Deck + s, any), 0, 0, cards, "deck_team", stats);
+            table.Row(1000 + s, output.Name(TextId.deck + s, any), 0, 0, cards, "deck_team", stats);
             // Worded like text 1920010, which names a lost deck.
             foreach (var c in Clubs.all)
                 table.Row(
                     c.id * 10000 + s,
                     output.Name(
-                        TextId.Deck + c.id * 10 + s,
+                        TextId.deck + c.id * 10 + s,
                         new($"{c.code} {cards}명", $"{c.code} {cards}", $"{c.code} {cards}", $"{c.code} {cards}人", $"{c.code} {cards}人")
                     ),
                     0,
@@ -159,7 +159,7 @@ sealed class TeamTables : Topic
             table.Row(
                 2000 + i,
                 output.Name(
-                    TextId.Deck + 900 + i,
+                    TextId.deck + 900 + i,
                     new(
                         $"+{level} 카드 {cards}장",
                         $"{cards} cards at +{level}",

@@ -94,7 +94,7 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
     {
         this.toPicture = toPicture;
         (eye, up) = (from.transform.position, from.transform.up);
-        spread = 2 * MathF.Tan(from.fieldOfView * Angles.ToRadians / 2);
+        spread = 2 * MathF.Tan(from.fieldOfView * Angles.toRadians / 2);
     }
 
     public void Draw(MeshRenderer renderer, Painting painting, MeshStore meshes)

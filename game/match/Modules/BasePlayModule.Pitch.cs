@@ -145,7 +145,7 @@ partial class BasePlayModule
         float x = MathF.Abs(MatchUtility.LerpByStat(row.pitchStartX40, row.pitchStartX100, pitch.movement));
         float y = MathF.Abs(MatchUtility.LerpByStat(row.pitchStartY40, row.pitchStartY100, pitch.movement));
         int degrees = 225 - 45 * turn;
-        var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
+        var (sin, cos) = MathF.SinCos(degrees * Angles.toRadians);
         var offset = new Vector2(sin * x, Math.Abs(degrees) == 90 ? 0 : cos * y);
         return rest + offset * row.pitchDistanceOffset * (count + 1);
     }

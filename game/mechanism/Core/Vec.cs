@@ -21,7 +21,7 @@ public static class Vec
     public static float FlatDistance(Vector3 a, Vector3 b) => (a - b).Flat().Length();
 
     /// <summary>Degrees from centre field, positive toward first base.</summary>
-    public static float Yaw(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) * Angles.ToDegrees;
+    public static float Yaw(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) * Angles.toDegrees;
 
     /// <summary>The upright rotation that faces a direction; no turn for a direction without length.</summary>
     public static Quaternion LookRotation(Vector3 direction) =>

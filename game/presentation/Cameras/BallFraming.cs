@@ -51,7 +51,7 @@ public sealed class BallFraming : Component
     }
 
     static Vector2 Bearing(Vector3 way) =>
-        new Vector2(MathF.Atan2(way.X, way.Z), MathF.Atan2(way.Y, way.Flat().Length())) * Angles.ToDegrees;
+        new Vector2(MathF.Atan2(way.X, way.Z), MathF.Atan2(way.Y, way.Flat().Length())) * Angles.toDegrees;
 
     /// <summary>Its bearing by the short way round from the present aim.</summary>
     Vector2 Nearby(Vector3 way)

@@ -12,7 +12,7 @@ public sealed class BallSpin : Component
     {
         if (isPlaying)
             transform.localRotation = Quaternion.Normalize(
-                Quaternion.CreateFromAxisAngle(axis, rate * Angles.ToRadians * Clock.delta) * transform.localRotation
+                Quaternion.CreateFromAxisAngle(axis, rate * Angles.toRadians * Clock.delta) * transform.localRotation
             );
     }
 }

@@ -261,7 +261,7 @@ public sealed class MissionRuleTests : WorldTest
         world.Server(static () =>
         {
             Attend(everybody, 1, 1);
-            As(static p => Assert.True(p.me.Held(db, Season.Utility.GetQuickTicketCount()) >= global::Tools.Economy.GamesADay));
+            As(static p => Assert.True(p.me.Held(db, Season.Utility.GetQuickTicketCount()) >= global::Tools.Economy.gamesADay));
         });
 
     [Fact]

@@ -339,7 +339,7 @@ public sealed class ShopRequestTests : WorldTest
                 double mean = cards.Average(static card => Prices.Standard(card.cardTID, 0));
                 foreach (var goods in ShopGoodsTBL.all.Values.Where(goods => goods.itemTID == pack.itemTID))
                 {
-                    double paid = goods.price * GoldValue(goods.buyMethod) - goods.bonusMileage * global::Tools.Economy.Mileage;
+                    double paid = goods.price * GoldValue(goods.buyMethod) - goods.bonusMileage * global::Tools.Economy.mileage;
                     Assert.True(paid > mean * goods.itemCount, $"{goods.goodsUID}: {paid:n0} for {mean * goods.itemCount:n0}");
                 }
             }
@@ -347,8 +347,8 @@ public sealed class ShopRequestTests : WorldTest
             static double GoldValue(BuyMethod method) =>
                 method switch
                 {
-                    BuyMethod.Cash => global::Tools.Economy.Cash,
-                    BuyMethod.Mileage => global::Tools.Economy.Mileage,
+                    BuyMethod.Cash => global::Tools.Economy.cash,
+                    BuyMethod.Mileage => global::Tools.Economy.mileage,
                     _ => 1,
                 };
         });
@@ -371,6 +371,6 @@ public sealed class ShopRequestTests : WorldTest
                     _ => double.PositiveInfinity,
                 }
             );
-            Assert.InRange(aDay, 1, global::Tools.Economy.Day);
+            Assert.InRange(aDay, 1, global::Tools.Economy.day);
         });
 }

@@ -91,10 +91,10 @@ public class PlayEngineTests : PracticeFieldTest
     {
         Near(new(0, 0, 30), Utility.GetLineCrossPoint(new(5, 0, 30), new(0, 0, 10), new(0, 0, 50)));
         Near(new(1, 0, 1), Utility.GetLineCrossPoint(new(5, 0, 30), new(1, 0, 1), new(1, 0, 1)));
-        Assert.True(Utility.IsFloor(new Vector3(0, 0, FenceDistance - 0.5f)));
-        Assert.False(Utility.IsFloor_Sphere(new Vector3(0, 0, FenceDistance - 0.5f)));
-        Assert.False(Utility.IsFloor(new Vector3(0, 0, FenceDistance + 5), out var wall));
-        Near(new(0, 0, FenceDistance), wall);
+        Assert.True(Utility.IsFloor(new Vector3(0, 0, fenceDistance - 0.5f)));
+        Assert.False(Utility.IsFloor_Sphere(new Vector3(0, 0, fenceDistance - 0.5f)));
+        Assert.False(Utility.IsFloor(new Vector3(0, 0, fenceDistance + 5), out var wall));
+        Near(new(0, 0, fenceDistance), wall);
     }
 
     [Fact]

@@ -7,14 +7,14 @@ namespace Tarq.Mechanism.Tests;
 public class CatchDecisionTests : PracticeFieldTest
 {
     /// <summary>Metres between a fielder's feet and a ball that he takes at full stretch, and in a dive.</summary>
-    const float Reach = 1.7f,
-        DivingReach = 2.2f;
+    const float reach = 1.7f,
+        divingReach = 2.2f;
 
     /// <summary>Degrees. The glove of somebody who dives is ahead of him.</summary>
-    const float WidestDive = 30;
+    const float widestDive = 30;
 
     /// <summary>Metres between the ball and the point at which he means to take it.</summary>
-    const float Uncertainty = 0.3f;
+    const float uncertainty = 0.3f;
 
     [Theory]
     [InlineData(30, -5, -10, ePP_SS, false)]
@@ -44,7 +44,7 @@ public class CatchDecisionTests : PracticeFieldTest
             {
                 StartFrom(places);
                 var plan = Hit(speed, elevation, yaw);
-                if (Ball.GetImpactPosition(0).Length() > FenceDistance + 1 || !Utility.IsFloor(Ball.GetPosition(Ball.LiveTime)))
+                if (Ball.GetImpactPosition(0).Length() > fenceDistance + 1 || !Utility.IsFloor(Ball.GetPosition(Ball.LiveTime)))
                     continue;
                 if (FaultOf(plan) is { } fault)
                     faults.Add(
@@ -61,14 +61,14 @@ public class CatchDecisionTests : PracticeFieldTest
     [InlineData(52, 16, 31)]
     public void A_carom_is_taken_also_by_who_has_moved_a_little_since_it_was_planned(float speed, float elevation, float yaw)
     {
-        const float Move = 0.1f;
+        const float step = 0.1f;
         var faults = new List<string>();
         int caroms = 0;
         var places = Places();
         var fielder = Fielder(ePP_RF);
         var usual = fielder.FootStepPos;
-        for (float aside = -4; aside <= 8; aside += 2 * Move)
-            foreach (float move in (float[])[-Move, Move])
+        for (float aside = -4; aside <= 8; aside += 2 * step)
+            foreach (float move in (float[])[-step, step])
             {
                 StartFrom(places);
                 var place = usual + new Vector3(aside, 0, 0);
@@ -101,7 +101,7 @@ public class CatchDecisionTests : PracticeFieldTest
         if (plan is not { SetupDone: true, CatchPlayer: { } fielder, Time: > 0 and < 15 })
             return "is no plan";
         var ballPos = Ball.GetPosition(plan.Time);
-        if (Vec.FlatDistance(plan.CatchPos, ballPos) is > Uncertainty and var aside)
+        if (Vec.FlatDistance(plan.CatchPos, ballPos) is > uncertainty and var aside)
             return $"expects the ball {aside:0.00} m beside its path";
         while (Defense.CurTime + Clock.fixedDelta < plan.Time)
         {
@@ -112,9 +112,9 @@ public class CatchDecisionTests : PracticeFieldTest
         }
         float gap = Vec.FlatDistance(fielder.FootStepPos, ballPos);
         float turn = MathF.Abs(CalculateUtility.GetAngleXZ(fielder.forwadVector(), ballPos.Flat() - fielder.FootStepPos));
-        if (plan.IsDivingCatchMotion && !plan.IsLinedrive && turn > WidestDive)
+        if (plan.IsDivingCatchMotion && !plan.IsLinedrive && turn > widestDive)
             return $"dives {turn:0} degrees past the ball";
-        bool isInReach = gap <= (plan.IsDivingCatchMotion ? DivingReach : Reach) && ballPos.Y <= 3.2f;
+        bool isInReach = gap <= (plan.IsDivingCatchMotion ? divingReach : reach) && ballPos.Y <= 3.2f;
         return isInReach ? null : $"is {gap:0.00} m from a ball {ballPos.Y:0.00} m high at {plan.Time:0.00}";
     }
 
@@ -123,16 +123,16 @@ public class CatchDecisionTests : PracticeFieldTest
     [InlineData("ground_backhand")]
     public void A_short_way_ends_facing_the_plate_and_as_far_from_a_grounder_as_the_glove_reaches(string motionName)
     {
-        const float CatchTime = 0.94f;
+        const float catchTime = 0.94f;
         Hit(30, -5, -34);
         var fielder = Fielder(ePP_1B);
         var motion = DHitCatchMotionInfoTBL.all.Values.First(motion => motion.MotionName == motionName);
         var ballPos = fielder.FootStepPos + new Vector3(0, 0, 2);
-        var plan = DHitCatchInfo.Of(fielder, false, ballPos, CatchTime, 50, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+        var plan = DHitCatchInfo.Of(fielder, false, ballPos, catchTime, 50, HIT_CATCH_SPEED_TYPE.SafeSpeed);
         plan.SetMotionInfo(motion);
         plan.SetMoveType(HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP);
         Defense.ACT_MANAGER.CatchAct(fielder, Defense.CurTime, Ball, plan, false);
-        StepUntil(CatchTime + Clock.fixedDelta);
+        StepUntil(catchTime + Clock.fixedDelta);
         Assert.Equal(MathF.Abs(motion.CatchPosAdjustX), Vec.FlatDistance(fielder.FootStepPos, ballPos), 0.05f);
         Near(Vector3.Normalize(-fielder.FootStepPos), fielder.forwadVector(), 0.1f);
     }
@@ -178,7 +178,7 @@ public class CatchDecisionTests : PracticeFieldTest
         var pickUp = Defense.LOSE_BALL_CATCH_MANAGER;
         StepUntil(pickUp.Time + 0.03f);
         Assert.Equal(ePP_SS, Defense.BallHavePlayer);
-        Near(pickUp.CatchPos, Fielder(ePP_SS).FootStepPos, Reach);
+        Near(pickUp.CatchPos, Fielder(ePP_SS).FootStepPos, reach);
     }
 
     [Fact]
@@ -192,7 +192,7 @@ public class CatchDecisionTests : PracticeFieldTest
         var pickUp = Defense.LOSE_BALL_CATCH_MANAGER;
         StepUntil(pickUp.Time + 0.05f);
         Assert.Equal(pickUp.CatchPlayer!.DefenseRole, Defense.BallHavePlayer);
-        Near(pickUp.CatchPos, pickUp.CatchPlayer.FootStepPos, Reach);
+        Near(pickUp.CatchPos, pickUp.CatchPlayer.FootStepPos, reach);
     }
 
     [Theory]

@@ -187,7 +187,7 @@ public class FielderTests : PracticeFieldTest
     public void Whom_the_fence_has_stopped_runs_on_from_where_he_stands()
     {
         var fielder = Fielder(ePP_CF);
-        var beyondFence = new Vector3(0, 0, FenceDistance + 1);
+        var beyondFence = new Vector3(0, 0, fenceDistance + 1);
         fielder.SetPosition(beyondFence - 5 * Vector3.UnitZ);
         fielder.ActiveCheckOutSide(-1);
         fielder.AddActMove(0, 1, beyondFence);
@@ -209,7 +209,7 @@ public class FielderTests : PracticeFieldTest
         fielder.ActiveCheckOutSide(-1);
         for (int i = 0; i < 200; i++)
             fielder.SetPosition_CheckOutSide(fielder.FootStepPos + new Vector3(0, 0, 0.15f));
-        Assert.InRange(fielder.FootStepPos.Z, FenceDistance - 1, FenceDistance - 0.4f);
+        Assert.InRange(fielder.FootStepPos.Z, fenceDistance - 1, fenceDistance - 0.4f);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class BatterIndicatorUI : StatePanel
     {
         PlaceAt(this, sZoneScreenPos + offset);
         bool isLeftHand = batter?.isLeftHand ?? false;
-        float degrees = 2 * MathF.Atan((aim.Y - levelHeight) * tiltRate) / Angles.ToRadians;
+        float degrees = 2 * MathF.Atan((aim.Y - levelHeight) * tiltRate) / Angles.toRadians;
         object_Bat.transform.localEulerAngles = new(0, 0, isLeftHand ? 180 - degrees : degrees);
     }
 

@@ -113,7 +113,7 @@ public sealed class PitchSelecterUI : StatePanel
 
     public static Vector2 DirectionOf(int slice)
     {
-        var (sin, cos) = MathF.SinCos(slice * sliceDegrees * Angles.ToRadians);
+        var (sin, cos) = MathF.SinCos(slice * sliceDegrees * Angles.toRadians);
         return new(-sin, cos);
     }
 

@@ -152,7 +152,7 @@ public sealed class Joystick_N
     /// <summary>Counter-clockwise from the x axis, from 0 to 360 degrees.</summary>
     public static float Vector2Angle(Vector2 from, Vector2 to)
     {
-        float degrees = MathF.Atan2(to.Y - from.Y, to.X - from.X) / Angles.ToRadians;
+        float degrees = MathF.Atan2(to.Y - from.Y, to.X - from.X) / Angles.toRadians;
         return degrees < 0 ? degrees + 360 : degrees;
     }
 

@@ -26,7 +26,7 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
         float askew = MathF.IEEERemainder(Vec.Yaw(-body.position) - Vec.Yaw(body.forward), 360),
             most = degreesPerSecond * Clock.delta;
         model?.SetRotation(
-            Quaternion.CreateFromAxisAngle(Vector3.UnitY, Math.Clamp(askew, -most, most) * Angles.ToRadians) * body.rotation
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, Math.Clamp(askew, -most, most) * Angles.toRadians) * body.rotation
         );
     }
 }

@@ -77,7 +77,7 @@ public sealed class MatchGait : StateBehaviour
         float most = degreesPerSecond * Clock.delta * animator.speed;
         shownAskew += Math.Clamp(Math.Clamp(askew, -mostAskew, mostAskew) - shownAskew, -most, most);
         if (shownAskew != 0)
-            animator.bodyRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, shownAskew * Angles.ToRadians) * animator.bodyRotation;
+            animator.bodyRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, shownAskew * Angles.toRadians) * animator.bodyRotation;
     }
 
     int NearestGait()

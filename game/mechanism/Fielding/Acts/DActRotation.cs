@@ -53,7 +53,7 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
             return false;
         Start = time < fTargetTime;
         float yaw = startYaw + (Start ? sweep * (time - StartTime) / (fTargetTime - StartTime) : sweep);
-        targetTransform.rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * Angles.ToRadians);
+        targetTransform.rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * Angles.toRadians);
         return begins;
     }
 

@@ -100,7 +100,7 @@ public static partial class DThrowFunc
 
     public static float CalcThrowBallSpeed(float xSpeed, float ySpeed) => MathF.Sqrt(xSpeed * xSpeed + ySpeed * ySpeed);
 
-    public static float CalcThrowBallLHAngle(float xSpeed, float ySpeed) => MathF.Atan2(ySpeed, xSpeed) * Angles.ToDegrees;
+    public static float CalcThrowBallLHAngle(float xSpeed, float ySpeed) => MathF.Atan2(ySpeed, xSpeed) * Angles.toDegrees;
 
     /// <summary>Degrees from the fielder's run to his throw.</summary>
     public static float Calc_ThrowAngle(DPlayer player, Vector3 moveVector, Vector3 targetPos) =>

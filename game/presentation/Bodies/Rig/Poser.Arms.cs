@@ -66,7 +66,7 @@ sealed partial class Poser
     /// <summary>Bends the back towards a pinned hand's goal that is out of reach.</summary>
     void Lean(Side side, Vector3 goal)
     {
-        float reach = armReach + Grip(side).Length() * MathF.Cos(motion.Of(side).armAngles[time].Z * Angles.ToRadians) - 0.01f;
+        float reach = armReach + Grip(side).Length() * MathF.Cos(motion.Of(side).armAngles[time].Z * Angles.toRadians) - 0.01f;
         for (int i = 0; i < 4; i++)
         {
             Vector3 toGoal = goal - Socket(side),
@@ -117,7 +117,7 @@ sealed partial class Poser
         if (onBat > 0)
         {
             var local = Quaternion.Conjugate(turns[b.forearm]) * turns[b.hand];
-            twist = float.Lerp(twist, -x * 2 * MathF.Atan(local.Y / local.W) * Angles.ToDegrees, onBat);
+            twist = float.Lerp(twist, -x * 2 * MathF.Atan(local.Y / local.W) * Angles.toDegrees, onBat);
         }
         Set(b.twist, turns[b.forearm] * Turns.About(Vector3.UnitY, -x * twist * 0.55f));
         Set(b.elbow, Quaternion.Slerp(turns[b.upperArm], turns[b.forearm], 0.5f));

@@ -87,8 +87,8 @@ sealed partial class Poser
     public static Quaternion Looking(Quaternion chest, Vector3 direction)
     {
         var seen = direction.Unit().Turned(Quaternion.Conjugate(chest));
-        float turn = MathF.Atan2(seen.X, MathF.Max(seen.Z, -0.2f) + 0.3f * MathF.Abs(seen.Y)) * Angles.ToDegrees;
-        float nod = -MathF.Asin(Math.Clamp(seen.Y, -1, 1)) * Angles.ToDegrees;
+        float turn = MathF.Atan2(seen.X, MathF.Max(seen.Z, -0.2f) + 0.3f * MathF.Abs(seen.Y)) * Angles.toDegrees;
+        float nod = -MathF.Asin(Math.Clamp(seen.Y, -1, 1)) * Angles.toDegrees;
         var looking = chest * Turns.Of(Math.Clamp(turn, -farthestTurn, farthestTurn), Math.Clamp(nod, -highestLook, lowestLook));
         return looking * Turns.About(Vector3.UnitZ, -40 * Vector3.UnitX.Turned(looking).Y);
     }
@@ -150,7 +150,7 @@ sealed partial class Poser
         float leastCosine = (kneeClearance - hip.Y - along.Y * half) / (radius * up.Y + 1e-4f);
         if (leastCosine <= -1)
             return knee;
-        float limit = MathF.Acos(MathF.Min(leastCosine, 1)) * Angles.ToDegrees;
+        float limit = MathF.Acos(MathF.Min(leastCosine, 1)) * Angles.toDegrees;
         // From -120 to 240, so that a knee pointing straight down goes outwards.
         float swung = (Turns.Around(along, up, knee) * -outwards + 480) % 360 - 120;
         return up.Turned(Turns.About(along, Math.Clamp(swung, -limit, limit) * -outwards));

@@ -137,7 +137,7 @@ public static class Skeleton
         for (int i = 0; i < count; i++)
         {
             float roll = sides.Where(side => i == Of(side).upperArm || i == Of(side).shoulder).Sum(side => (int)side * spread);
-            var local = Matrix4x4.CreateRotationZ(roll * Angles.ToRadians) * Matrix4x4.CreateTranslation(bones[i].offset);
+            var local = Matrix4x4.CreateRotationZ(roll * Angles.toRadians) * Matrix4x4.CreateTranslation(bones[i].offset);
             spaces[i] = i == hips ? local : local * spaces[bones[i].parent];
         }
         return spaces;

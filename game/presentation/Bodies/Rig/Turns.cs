@@ -10,7 +10,7 @@ static class Turns
     /// <summary>The direction of the part of a vector that is perpendicular to an axis.</summary>
     public static Vector3 Across(this Vector3 v, Vector3 axis) => (v - axis * Vector3.Dot(v, axis)).Unit();
 
-    public static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Angles.ToRadians);
+    public static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Angles.toRadians);
 
     /// <summary>Turned to the right, then leaning forwards, then tilted to the right.</summary>
     public static Quaternion Of(float turn, float lean = 0, float tilt = 0) => Angles.ToRotation(new(lean, turn, -tilt));
@@ -23,11 +23,11 @@ static class Turns
     public static float Around(Vector3 axis, Vector3 from, Vector3 to)
     {
         (from, to) = (from.Across(axis), to.Across(axis));
-        return MathF.Atan2(Vector3.Dot(axis, Vector3.Cross(from, to)), Vector3.Dot(from, to)) * Angles.ToDegrees;
+        return MathF.Atan2(Vector3.Dot(axis, Vector3.Cross(from, to)), Vector3.Dot(from, to)) * Angles.toDegrees;
     }
 
     public static float Apart(Quaternion a, Quaternion b) =>
-        2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(a, b)))) * Angles.ToDegrees;
+        2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(a, b)))) * Angles.toDegrees;
 
     /// <summary>Two-bone IK: the end is at the target, or as near as it comes, and the joint points towards the pole.</summary>
     /// <param name="front">1 where the joint points along the bones' +z, as a knee does; -1 for an elbow.</param>

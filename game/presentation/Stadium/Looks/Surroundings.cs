@@ -121,7 +121,7 @@ sealed class Surroundings(ParkPlan plan, ParkMeshes meshes)
     void Town()
     {
         for (float distance = 175; distance < 370; distance += 58)
-        for (float yaw = -66; yaw < 66; yaw += chance.Float(30, 52) / distance * Angles.ToDegrees)
+        for (float yaw = -66; yaw < 66; yaw += chance.Float(30, 52) / distance * Angles.toDegrees)
             House(ParkPlan.centre + ParkPlan.Toward(yaw) * (distance + chance.Float(-8, 8)), chance.Int(2, (int)distance / 45 + 2));
     }
 

@@ -84,7 +84,7 @@ public sealed class ParkLight : EnvSetter
 
         int before = Math.Min((int)(time * (times - 1)), times - 2);
         float height = float.Lerp(sunHeights[before], sunHeights[before + 1], time * (times - 1) - before);
-        var (sin, cos) = MathF.SinCos(height * Angles.ToRadians);
+        var (sin, cos) = MathF.SinCos(height * Angles.toRadians);
         Shader.SetGlobal("toSun", new Vector4(ParkPlan.Toward(sunYaw) * cos + Vector3.UnitY * sin, sin / cos));
 
         GetComponent<Light>()!.color = keyColor.Evaluate(time);
