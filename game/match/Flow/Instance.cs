@@ -97,6 +97,9 @@ public static partial class Instance
         OnLinkProtocol();
         if (!match.isHomerunDerby)
             dataMgr.gameLoader?.ApplyMatchGame(match, false);
+        // Until the relay lets him in: with the next batter, if the match is under way.
+        if (isNetworkGame && match.GetGameState() == GameStateType.None)
+            match.SetGameState(GameStateType.Wait, force: true);
     }
 
     /// <summary>Points the keeper at the server in charge of the game mode.</summary>

@@ -33,8 +33,7 @@ public class NetPlayModule : BasePlayModule
         else
         {
             matchProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Ready);
-            // Until the relay lets him in: with the next batter, if the match is under way.
-            Next(GameStateType.Wait);
+            PlayDirection(IngameDirectionType.Wait_01);
         }
         return true;
     }
