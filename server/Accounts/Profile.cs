@@ -13,6 +13,9 @@ sealed class Profile : Handlers
     const int minNameLength = 2,
         maxNameLength = 12;
 
+    /// <summary>The fillers of the Korean alphabet. They count as letters, but nobody sees them.</summary>
+    const string invisibleLetters = "\u115F\u1160\u3164\uFFA0";
+
     public A_USER_NAME_CHECK R_USER_NAME_CHECK(R_USER_NAME_CHECK m)
     {
         CheckName(m.accountName);
@@ -124,7 +127,7 @@ sealed class Profile : Handlers
     {
         if (name.Length is < minNameLength or > maxNameLength)
             throw Refuse(NameRefusal.length);
-        if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r)))
+        if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r)) || name.AsSpan().ContainsAny(invisibleLetters))
             throw Refuse(NameRefusal.characters);
         if (name == me.name)
             throw Refuse(NameRefusal.unchanged);

@@ -9,7 +9,8 @@ public static class BoxScore
 {
     internal const int lastInning = 9;
     const int outsOfHalf = Keeper.outsOfHalf,
-        mostLeftOnBase = 3;
+        mostLeftOnBase = 3,
+        basesToSteal = 3;
 
     /// <summary>The least game seconds for each batter in a match that is simulated in its scene. The average of a match is at least 12.</summary>
     const int quickestBatter = 9;
@@ -29,6 +30,9 @@ public static class BoxScore
         (B.Balls, P.Balls),
         (B.StrikeOut, P.PStrikeOut),
     ];
+
+    static readonly P[] oncePerTeam = [P.QS, P.CG, P.SHO, P.Save],
+        oncePerBatter = [P.SacrificeHit, P.BallD, P.PError];
 
     /// <summary>Whether the outs are those of nine innings or more. The hosts don't bat when they lead, and stop when they have won.</summary>
     public static bool IsWhole(TeamRecord away, int awayRuns, TeamRecord home, int homeRuns)
@@ -71,7 +75,30 @@ public static class BoxScore
         int mostOfOne = (appearances + LineupCountDefine.BatterLineupCount - 1) / LineupCountDefine.BatterLineupCount;
         if (batters.batterRecords.Exists(record => record[B.Bat] > mostOfOne || Outcomes(record) > record[B.Bat]))
             yield return "the batters come up in turn";
+        if (
+            batters.batterRecords.Exists(static record =>
+                record[B.StealSuccess] > record[B.StealTry] || record[B.StealTry] > MostSteals(record)
+            )
+        )
+            yield return "who steals a base has tried, and was on base before it";
+        if (pitchers.Sum(P.ER) > runs)
+            yield return "no more runs are earned than score";
+        if (oncePerTeam.Any(type => pitchers.Sum(type) > 1))
+            yield return "a team has one starter and one finisher";
+        if (
+            pitchers.pitcherRecords.Exists(static record => record[P.Game] > 1 || record[P.Hold] > 1)
+            || batters.batterRecords.Exists(static record => record[B.Game] > 1)
+        )
+            yield return "it is one game";
+        if (
+            pitchers.pitcherRecords.Exists(record => oncePerBatter.Any(type => record[type] > appearances))
+            || pitchers.batterRecords.Exists(record => record[B.BError] > appearances)
+        )
+            yield return "nothing happens to the fielders more often than batters come up";
     }
+
+    /// <summary>He may also have come in as a runner once, without batting.</summary>
+    static int MostSteals(BatterRecord record) => basesToSteal * (record[B.Bat] + 1);
 
     static int Outcomes(BatterRecord record) =>
         record.HIT + record[B.StrikeOut] + record[B.Balls] + record[B.BallD] + record[B.SacrificeHit];

@@ -184,6 +184,8 @@ public sealed class ShopRequestTests : WorldTest
                 "null",
                 "[]",
                 "{}",
+                """{"product":"\ud800"}""",
+                "{\"product\":\"\ud800\"}",
                 $$"""{"transaction":"a","product":"{{genuine.product}}","payload":""}""",
                 $$"""{"transaction":"a","product":"{{genuine.product}}","payload":"","signature":"?"}""",
                 (genuine with { product = "x" }).ToText(),

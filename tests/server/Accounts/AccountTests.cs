@@ -145,6 +145,8 @@ public class AccountTests : ServerTest
     [InlineData("Thirteen13abc", NameRefusal.length)]
     [InlineData("No way", NameRefusal.characters)]
     [InlineData("Bobby'; --", NameRefusal.characters)]
+    [InlineData("\u3164\u3164", NameRefusal.characters)]
+    [InlineData("Kim\u1160", NameRefusal.characters)]
     [InlineData("SoRude1", NameRefusal.slang)]
     [InlineData("ＲＵＤＥ", NameRefusal.slang)]
     [InlineData("KIM", NameRefusal.taken)]

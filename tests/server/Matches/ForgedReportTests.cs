@@ -138,6 +138,14 @@ public sealed class ForgedReportTests : EngineTest
             { "one batter twice", static game => game.teams[hosts].batters[3].uid = game.teams[hosts].batters[4].uid },
             { "a hit that no pitcher allowed", static game => game.teams[visitors].batters[2].counters[3]++ },
             { "one inning", static game => game.teams[visitors].pitcher.counters[1] = game.teams[hosts].pitcher.counters[1] = 3 },
+            {
+                "65,535 stolen bases",
+                static game => game.teams[hosts].batters[3].counters[13] = game.teams[hosts].batters[3].counters[12] = 65_535
+            },
+            { "a stolen base without a try", static game => game.teams[hosts].batters[3].counters[13] = 1 },
+            { "60,000 errors", static game => game.teams[visitors].batters[0].counters[14] = 60_000 },
+            { "ten games in one", static game => game.teams[visitors].batters[0].counters[0] = 10 },
+            { "nine quality starts", static game => game.teams[visitors].pitcher.counters[13] = 9 },
             { "two wins", static game => game.teams[visitors].pitcher.counters[2] = game.teams[hosts].pitcher.counters[2] = 1 },
         };
 

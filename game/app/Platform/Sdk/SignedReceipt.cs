@@ -27,11 +27,14 @@ public sealed record SignedReceipt(string transaction, string product, string pa
             var found = JsonSerializer.Deserialize<SignedReceipt>(text);
             return found is { transaction: not null, product: not null, payload: not null, signature: not null } ? found : null;
         }
-        catch (JsonException)
+        catch (Exception e) when (IsOfText(e))
         {
             return null;
         }
     }
+
+    /// <summary>The text is at fault. The last two are for a letter of two halves of which one is missing.</summary>
+    static bool IsOfText(Exception e) => e is JsonException or ArgumentException or InvalidOperationException;
 
     /// <summary>The product that a text names, be it a receipt or not; else empty.</summary>
     public static string ProductIn(string text)
@@ -40,7 +43,7 @@ public sealed record SignedReceipt(string transaction, string product, string pa
         {
             return JsonNode.Parse(text) is JsonObject found && found["product"] is JsonValue name ? name.ToString() : "";
         }
-        catch (Exception e) when (e is JsonException or ArgumentException)
+        catch (Exception e) when (IsOfText(e))
         {
             return "";
         }
