@@ -15,12 +15,18 @@ public static class BoxScore
     /// <summary>The least game seconds for each batter in a match that is simulated in its scene. The average of a match is at least 12.</summary>
     const int quickestBatter = 9;
 
+    /// <summary>The least seconds for each batter of a live match. An intentional walk takes seven, the average of a match is at least 15.</summary>
+    const int quickestLiveBatter = 5;
+
     /// <summary>Whether this many batters can have come up in so many seconds, at the highest speed that the mode offers.</summary>
     public static bool CanHaveLasted(GameMode mode, double seconds, int batters)
     {
         var fastest = mode == GameMode.Season ? GameSpeedType.SimulationPlay_Speed : GameSpeedType.Net_SimulationPlay_Speed;
         return seconds * GameSpeedTBL.GetData(fastest) >= batters * quickestBatter;
     }
+
+    /// <summary>The same for a live match, which nobody can speed up.</summary>
+    public static bool CanHaveBeenLive(double seconds, int batters) => seconds >= batters * quickestLiveBatter;
 
     /// <summary>What a batter does and his pitcher allows.</summary>
     internal static readonly (B batting, P pitching)[] shared =

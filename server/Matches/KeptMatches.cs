@@ -25,7 +25,9 @@ sealed class KeptMatches : Handlers
         long started = db.One($"SELECT started FROM kept_match WHERE account = {account} AND mode = {mode}", r => r.Long());
         int batters = Sides.both.Sum(side => record.Records(side).Sum(BatterRecord.Type.Bat));
         // Time stands still while the machine's clock is behind.
-        return Calendar.isStanding || BoxScore.CanHaveLasted(mode, now - started, batters);
+        bool isLive = mode != GameMode.Season && record.match.matchStyle != PlayStyle.Simul;
+        return Calendar.isStanding
+            || (isLive ? BoxScore.CanHaveBeenLive(now - started, batters) : BoxScore.CanHaveLasted(mode, now - started, batters));
     }
 
     /// <summary>Notes that the account has taken its seat, or has gone from it.</summary>

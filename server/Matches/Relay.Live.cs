@@ -8,6 +8,9 @@ partial class Relay
 {
     const double tickSeconds = 1;
 
+    /// <summary>Far more than any half inning brings that is played.</summary>
+    const int mostRunsOfHalf = 100;
+
     /// <summary>The clients are expected from now on.</summary>
     internal void StartReferee(Room room)
     {
@@ -45,7 +48,10 @@ partial class Relay
         foreach (var side in referee.dismissed)
             room[side].connection?.Close();
         referee.dismissed.Clear();
-        if (referee.step != Referee.Step.End)
+        if (room.record.runsOfHalf > mostRunsOfHalf)
+            CallOff(room);
+        // One that was over too soon is booked by a later tick.
+        if (referee.step != Referee.Step.End || !HasLasted(room))
             return;
         foreach (var taken in room.seats.Where(static seat => seat.isOpen))
             if (referee.IsIn(taken.side))
@@ -53,6 +59,19 @@ partial class Relay
             else if (!room.isDecided)
                 Later(Matches.returnSeconds, (Relay relay) => relay.OnMissedEnd(taken));
         AfterCommit(() => room.isDecided = true);
+    }
+
+    bool HasLasted(Room room) =>
+        Array.Find(room.seats, static seat => seat.isOpen) is not { } taken || KeptMatches.HasLasted(db, taken.account, room.record);
+
+    /// <summary>Somebody's client says what he likes, so the match counts for nobody.</summary>
+    void CallOff(Room room)
+    {
+        foreach (var taken in room.seats.Where(static seat => seat.isOpen))
+        {
+            taken.connection?.Close();
+            matches.CallOff(taken);
+        }
     }
 
     /// <summary>Whoever was not there at the end has had the time to come back for his result.</summary>

@@ -47,7 +47,8 @@ public sealed class RunnerOrders : IFields
 /// <summary>The fielding side's choice: a pitch, an intentional walk or a pick-off throw.</summary>
 public sealed class PitchOrder
 {
-    const float shortestFlight = 0.1f,
+    /// <summary>In seconds. The fastest pitches take 0.6.</summary>
+    const float shortestFlight = 0.4f,
         longestFlight = 5,
         farthestTarget = 5;
 
@@ -95,6 +96,9 @@ public struct BuntRow : IFields
 /// <summary>A swing and, for a ball in play, who will field it.</summary>
 public sealed class SwingRow : IFields
 {
+    /// <summary>A ball that is hit with less force falls far inside any park.</summary>
+    public const float weakestHomeRun = 250;
+
     public HitInfo hit;
     public Vector2 indicatorPos;
     public batter_swing swingType;
@@ -112,7 +116,9 @@ public sealed class SwingRow : IFields
         {
             bool isBatted = hitResult is HitResult.FlyOut or HitResult.BuntOut or (>= HitResult.GroundBall and <= HitResult.Foul);
             bool fitsResult = isContact ? isBatted : !hasPlan && hitResult is HitResult.None or HitResult.HitByPitch;
+            bool leavesPark = hitResult != HitResult.Homerun || hit.hitForce >= weakestHomeRun;
             return fitsResult
+                && leavesPark
                 && Enum.IsDefined(swingType)
                 && Enum.IsDefined(zoneType)
                 && LiveLimits.AreWithin(LiveLimits.metres, hit.hitPos.X, hit.hitPos.Y, hit.hitPos.Z, indicatorPos.X, indicatorPos.Y)

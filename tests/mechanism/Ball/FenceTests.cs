@@ -23,6 +23,24 @@ public sealed class FenceTests : EngineTest
         return ball;
     }
 
+    /// <summary>Else the referee of a live match would refuse an honest home run.</summary>
+    [Fact]
+    public void No_park_is_left_with_little_more_than_the_force_that_a_home_run_needs()
+    {
+        Load(StadiumTBL.Inst, BallPhysicsConstantsTBL.Inst);
+        foreach (var stadium in StadiumTBL.GetListData())
+        {
+            World.Clear();
+            Ballpark.Create(Ballpark.CodeOf(stadium));
+            for (float elevation = 20; elevation <= 60; elevation += 5)
+            for (float yaw = -45; yaw <= 45; yaw += 5)
+                Assert.False(IsGone(elevation, yaw, Net.SwingRow.weakestHomeRun * 1.1f), $"{stadium.icon}: {elevation} up, {yaw} aside");
+            Assert.True(IsGone(30, 0, 420));
+        }
+
+        static bool IsGone(float elevation, float yaw, float force) => Hit(Vector3.Zero, yaw, elevation, force).IsOverFence(out _);
+    }
+
     /// <summary>A liner, a drive, a fly and a high fly, aimed at both ends and the middle of each piece of the fence.</summary>
     [Theory]
     [InlineData(18, 400)]

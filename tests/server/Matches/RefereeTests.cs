@@ -91,6 +91,28 @@ public class RefereeTests : RefereeTest
     }
 
     [Fact]
+    public void No_pitch_is_there_at_once_and_no_soft_hit_leaves_the_park()
+    {
+        Start("");
+        Say(Away, new N_MATCH_READY2HIT_BATTER());
+        var pitch = BareSeat.pitch;
+        pitch.ballReachTime = 0.2f;
+        Say(Home, new N_MATCH_READY2HIT_PITCHER { pitch = pitch });
+        Assert.Equal(Step.Ready2Hit, referee.step);
+        pitch.ballReachTime = 0.55f;
+        Say(Home, new N_MATCH_READY2HIT_PITCHER { pitch = pitch });
+        Assert.Equal(Step.InPlay, referee.step);
+
+        var swing = BareSeat.Swing(HitResult.Homerun);
+        foreach (var (force, hits) in new[] { (0f, 0), (200f, 0), (330f, 1) })
+        {
+            swing.hit.hitForce = force;
+            Say(Away, new N_MATCH_SWING { row = swing });
+            Assert.Equal(hits, Heard<E_MATCH_SWING>(Home).Length);
+        }
+    }
+
+    [Fact]
     public void Pauses_are_counted_and_substitutions_checked()
     {
         Start("1");

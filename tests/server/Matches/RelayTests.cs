@@ -278,6 +278,38 @@ public sealed class RelayTests : EngineTest
         Assert.Equal(0, servers.Memory<Rooms>().count);
     }
 
+    static N_MATCH_SWING homeRun => new() { row = BareSeat.Swing(HitResult.Homerun) };
+
+    [Fact]
+    public void A_live_match_that_is_over_at_once_counts_only_when_it_can_have_been_played()
+    {
+        var (away, home) = (Enter("away"), Enter("home"));
+        var room = servers.Memory<Rooms>().Find(OpenRanked(away, home))!;
+        away.onPitch = () =>
+        {
+            away.EndPitch(homeRun);
+            away.onPitch = null;
+        };
+        PlayUntil(() => room.referee!.step == Referee.Step.End, away, home);
+        Wait(2);
+        away.Step();
+        Assert.False(away.isOver);
+        Assert.Equal(1, servers.Memory<Rooms>().count);
+        Wait(60);
+        PlayUntil(() => away.isOver && home.isOver, away, home);
+        Assert.Equal(((1, 0, 0), (0, 1, 0)), (Results(away), Results(home)));
+    }
+
+    [Fact]
+    public void A_live_match_in_which_somebody_bats_for_ever_is_called_off()
+    {
+        var (away, home) = (Enter("away"), Enter("home"));
+        OpenRanked(away, home);
+        away.onPitch = () => away.EndPitch(homeRun);
+        PlayUntil(() => servers.Memory<Rooms>().count == 0, away, home);
+        Assert.Equal(((0, 0, 0), (0, 0, 0)), (Results(away), Results(home)));
+    }
+
     [Fact]
     public void Servers_that_end_under_a_ranked_match_call_it_off_and_book_it_only_for_who_had_left()
     {
