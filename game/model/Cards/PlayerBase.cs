@@ -83,7 +83,13 @@ public sealed partial class PlayerBase
 
     public void OnActiveRoster() => isIncludeRoster = true;
 
-    public void OnRemoveRoster() => isIncludeRoster = false;
+    /// <summary>In reserve no place costs him anything.</summary>
+    public void OnRemoveRoster()
+    {
+        isIncludeRoster = false;
+        (batterPosition, batterIndex) = (PlayerPosition.None, -1);
+        (pitcherPosition, pitcherIndex) = (PlayerPosition.None, -1);
+    }
 
     public void SetBatterIndex(int index) => batterIndex = index;
 
