@@ -146,10 +146,19 @@ public class EventUITests : PanelTest
         public int orderNo { get; set; } = order;
         public Action? onFinish { get; set; }
         public bool isClosedInClient { get; set; }
+        public bool isOpen { get; private set; }
 
-        public void Begin() => shown.Add(orderNo);
+        public void Begin()
+        {
+            isOpen = true;
+            shown.Add(orderNo);
+        }
 
-        public void Finish() => onFinish?.Invoke();
+        public void Finish()
+        {
+            isOpen = false;
+            onFinish?.Invoke();
+        }
     }
 
     [Fact]
@@ -160,7 +169,9 @@ public class EventUITests : PanelTest
         Offer[] offers = [new(5, shown), new(9, shown), new(7, shown)];
         foreach (var offer in offers)
             EventUIDispenser.AddEvent(offer);
-        EventUIDispenser.Inst.NextEvent();
+        EventUIDispenser.Execute();
+        // A scene has changed, or another offer has come.
+        EventUIDispenser.Execute();
         Assert.Equal([9], shown);
         offers[1].Finish();
         offers[2].Finish();

@@ -205,12 +205,11 @@ partial class GProtocol
         public override void Fields(Wire w) => w.List(ref goods);
     }
 
-    /// <summary>Offers that come with the login keep no bonus.</summary>
     public static Result OnRecv_E_LOAD_CRMDATA(PacketReader reader)
     {
         var result = Recv(reader, out E_LOAD_CRMDATA e);
         foreach (var row in e.goods)
-            EventUIDispenser.AddEvent(new EventConditionShopData(shopMgr.UpdateGoods(row.ToGoods(false))));
+            EventUIDispenser.AddEvent(new EventConditionShopData(shopMgr.UpdateGoods(row.ToGoods())));
         return result;
     }
 }

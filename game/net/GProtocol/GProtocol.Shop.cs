@@ -71,7 +71,7 @@ partial class GProtocol
                 .Int(ref bonusItemCount)
                 .Long(ref bonusMileage);
 
-        public GoodsData ToGoods(bool withBonus) =>
+        public GoodsData ToGoods() =>
             new()
             {
                 specialUID = specialUID,
@@ -89,9 +89,9 @@ partial class GProtocol
                 remainTimer = new(remainSec),
                 isLargeSlot = slotSize == 0,
                 isTimeLimit = timeLimit == 1,
-                bonusItemTID = withBonus ? bonusItemTID : 0,
-                bonusItemCount = withBonus ? bonusItemCount : 0,
-                bonusMileage = withBonus ? bonusMileage : 0,
+                bonusItemTID = bonusItemTID,
+                bonusItemCount = bonusItemCount,
+                bonusMileage = bonusMileage,
             };
     }
 
@@ -129,7 +129,7 @@ partial class GProtocol
     public static Result OnRecv_A_SHOPPRODUCT_LIST(PacketReader reader, out List<GoodsData> lstGoods)
     {
         var result = Recv(reader, out A_SHOPPRODUCT_LIST a);
-        lstGoods = a.goods.ConvertAll(static row => shopMgr.UpdateGoods(row.ToGoods(true)));
+        lstGoods = a.goods.ConvertAll(static row => shopMgr.UpdateGoods(row.ToGoods()));
         foreach (var row in a.bought)
             if (shopMgr.GetGoods(row.goodsUID) is { } goods)
                 goods.buyCount = row.buyCount;
@@ -291,7 +291,7 @@ partial class GProtocol
         if (result.isFailed)
             return result;
         foreach (var row in e.goods)
-            EventUIDispenser.AddEvent(new EventConditionShopData(shopMgr.UpdateGoods(row.ToGoods(true))));
+            EventUIDispenser.AddEvent(new EventConditionShopData(shopMgr.UpdateGoods(row.ToGoods())));
         EventUIDispenser.Execute();
         return result;
     }

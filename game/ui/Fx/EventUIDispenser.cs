@@ -6,6 +6,9 @@ public interface IEventUIData
 
     /// <summary>Already shown, or only to be shown when the user asks.</summary>
     bool isClosedInClient { get; set; }
+
+    /// <summary>The user is looking at it.</summary>
+    bool isOpen { get; }
     void Begin();
     void Finish();
 }
@@ -28,9 +31,10 @@ public sealed class EventUIDispenser : Singleton<EventUIDispenser>
         list.Sort(CompareByOrderNo);
     }
 
+    /// <summary>What comes while one is open waits until that is closed.</summary>
     public static void Execute()
     {
-        if (IsAbleToShow())
+        if (IsAbleToShow() && Inst.list?.Exists(static e => e.isOpen) != true)
             Inst.NextEvent();
     }
 

@@ -304,6 +304,8 @@ public sealed class ShopRequestTests : WorldTest
             new Walk(user).SignIn(false);
             Assert.Equal(levelOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
             Assert.False(user.Sees("ConditionShopPopupUI/Alert"));
+            long bonus = ShopGoodsTBL.Find(levelOffer)!.bonusMileage;
+            Assert.Equal((true, bonus), (bonus > 0, ShopManager.Inst.GetGoods(levelOffer)!.bonusMileage));
         });
         world.Skip(TimeSpan.FromDays(3));
         world.Server(static () => Order(levelOffer));

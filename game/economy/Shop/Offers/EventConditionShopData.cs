@@ -2,6 +2,7 @@
 public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
 {
     readonly Shop.GoodsData goods = goods;
+    Shop.ConditionShopPopupUI? popup;
 
     public int orderNo { get; set; }
     public Action? onFinish { get; set; }
@@ -9,9 +10,11 @@ public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
     /// <summary>One that he can't pay for doesn't open by itself: it waits behind its button in the lobby.</summary>
     public bool isClosedInClient { get; set; } = !goods.IsAffordable;
 
+    public bool isOpen => popup is { isActive: true };
+
     public void Begin()
     {
-        Shop.ConditionShopPopupUI.Open(goods, Finish);
+        popup = Shop.ConditionShopPopupUI.Open(goods, Finish);
         Log.Info($"[ConditionShop] - {goods.goodsUID} has opened");
     }
 
