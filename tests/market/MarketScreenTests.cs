@@ -203,6 +203,19 @@ public sealed class MarketScreenTests : WorldTest
     }
 
     [Fact]
+    public void A_card_that_was_bought_joins_the_list_of_the_users_own() =>
+        player.Do(static () =>
+        {
+            Open<PurchaseSceneUI>(ContentsID._50002_MarketPurchase);
+            var list = user.WaitFor<PurchaseSceneUI>()._marketListView.scroll;
+            int before = list.Count;
+            UserInfo.Inst.team.players.BuildCard(1_000_000, PlayerTBL.all.Keys.First());
+            user.WaitFor<MarketScene>().OnRefresh(Market.RefreshID.TRADE_PURCHASE);
+            Assert.Equal(before + 1, list.Count);
+            user.Wait(0.5f);
+        });
+
+    [Fact]
     public void A_card_on_offer_has_the_bonus_of_the_users_decks_as_his_own_have() =>
         player.Do(static () =>
         {

@@ -27,7 +27,7 @@ public sealed class PurchaseScene(MarketScene scene, bool isRoot, bool isBack)
         {
             case RefreshID.TRADE_PURCHASE:
                 AnnouncePurchase();
-                subSceneUI.AskForOffers();
+                subSceneUI.RefreshCards();
                 return true;
             case RefreshID.TRADE_SEARCH when AreOffersStale(subSceneUI._selectPb):
                 subSceneUI.AskForOffers();
