@@ -72,8 +72,10 @@ public sealed partial class ItemInvenSceneUI : UIBase
     {
         if (!isRefresh)
             eFlagfilterType = allFilters;
-        if (!isRefresh || curSelectedItem is not { count: > 0 })
+        if (!isRefresh || curSelectedItem is not { count: > 0 } held)
             SetSelectItem(itemList.FirstOrDefault());
+        else
+            curUseItemCount = Math.Min(curUseItemCount, held.count);
     }
 
     void RefreshUI(bool isRefresh)

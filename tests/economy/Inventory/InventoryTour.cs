@@ -91,8 +91,8 @@ public sealed class InventoryTour : Tour
         user.Press("Selected/Use");
         TakeReward("purses");
         Assert.InRange(UserInfo.Inst.gold - goldBefore, 5, 100_000);
-        Assert.Equal((purse, 2, 5), (panel.curSelectedItem!.tID, Held(purse), panel.curUseItemCount));
-        Assert.DoesNotContain(buttons, button => button.button.selected);
+        Assert.Equal((purse, 2, 2), (panel.curSelectedItem!.tID, Held(purse), panel.curUseItemCount));
+        Assert.Equal([2], buttons.FindAll(static button => button.button.selected).ConvertAll(static button => button.useCount));
 
         Select(panel, box);
         user.Press("Selected/Use");
