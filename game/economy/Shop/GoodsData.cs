@@ -35,8 +35,13 @@ public sealed class GoodsData
     /// <summary>The user has bought all that he may.</summary>
     public bool IsComplete => buyLimit != 0 && buyCount >= buyLimit;
 
+    bool isRenewed => IsLimited && limitType is LimitType.Daily or LimitType.Weekly or LimitType.Monthly;
+
     /// <summary>Sold out until the next day, week or month.</summary>
-    public bool Returns => IsComplete && !remainTimer.isExpire && limitType is LimitType.Daily or LimitType.Weekly or LimitType.Monthly;
+    public bool Returns => IsComplete && isRenewed && !remainTimer.isExpire;
+
+    /// <summary>Its limit has begun anew since the server was asked.</summary>
+    public bool IsOutdated => isRenewed && remainTimer.isExpire;
 
     /// <summary>It was on sale for a limited time, which has run out.</summary>
     public bool IsOver => isTimeLimit && remainTimer.isExpire;

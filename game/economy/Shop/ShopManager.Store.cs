@@ -17,7 +17,12 @@ public sealed partial class ShopManager
 
     public void ClearLink() => linkInfo.Reset();
 
-    public void AddVODA4Product(StoreProduct product) => lstIAPPrd.Add(product);
+    /// <summary>The store tells its products anew at each login.</summary>
+    public void AddVODA4Product(StoreProduct product)
+    {
+        lstIAPPrd.RemoveAll(known => known.marketPid == product.marketPid);
+        lstIAPPrd.Add(product);
+    }
 
     public StoreProduct? GetVODA4ProductInfo(string marketPid) => lstIAPPrd.Find(p => p.marketPid == marketPid);
 

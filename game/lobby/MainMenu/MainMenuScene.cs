@@ -16,7 +16,6 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         Initialize();
         IsStartSpecialMission();
         Reload();
-        LearnWhatIsSoldOut();
         PylonManager.IAP.VODA4_Restore();
     }
 
@@ -24,12 +23,17 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
     public GameNotiType[] news { get; } = [GameNotiType.Trade_Sell];
     public bool showsWhoIsOnline => false;
 
-    public void Reload() => sceneProtocol?.OnSend_R_MAINMENU_LOAD();
+    public void Reload()
+    {
+        sceneProtocol?.OnSend_R_MAINMENU_LOAD();
+        LearnWhatIsSoldOut();
+    }
 
-    /// <summary>Asks the server once: a user who lacks money is sent to the shop only if it can still sell him some.</summary>
+    /// <summary>A user who lacks money is sent to the shop only if it can still sell him some.</summary>
     static void LearnWhatIsSoldOut()
     {
-        if (ShopManager.Inst.GetGoodsList(Shop.CategoryType.Money).Count == 0)
+        var money = ShopManager.Inst.GetGoodsList(Shop.CategoryType.Money);
+        if (money.Count == 0 || money.Exists(static goods => goods.IsOutdated))
             GProtocol.OnSend_R_SHOPPRODUCT_LIST(Shop.CategoryType.Money);
     }
 

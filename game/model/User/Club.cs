@@ -35,6 +35,8 @@ public sealed class Club
 
     public void SetServerInfo(string ipAdress, ushort port) => (this.ipAdress, this.port) = (ipAdress, port);
 
+    public void SetName(string clubName) => this.clubName = clubName;
+
     public void SetJoinType(byte joinType) => this.joinType = joinType;
 
     public void SetFavoriteTeam(int favoriteTeamTID) => this.favoriteTeamTID = favoriteTeamTID;

@@ -122,8 +122,10 @@ partial class GProtocol
         public static Result OnRecv_E_CLUB_NAME_UPDATE(PacketReader reader)
         {
             var result = Recv(reader, out E_CLUB_NAME_UPDATE e);
-            if (e.clubName != "")
-                myClub.clubName = e.clubName;
+            if (e.clubName == "")
+                return result;
+            myClub.clubName = e.clubName;
+            userInfo.club.SetName(e.clubName);
             return result;
         }
 

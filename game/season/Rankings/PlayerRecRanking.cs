@@ -68,12 +68,13 @@ public sealed class PlayerRecRanking(int league)
     }
 
     static List<T> Sorted<T>(RecType type, IEnumerable<T> records, Comparison<T>? order)
+        where T : IRecord
     {
         var list = records.ToList();
         if (list.Count == 0)
             Log.Warning("{0} rank is failed!", type);
         if (order != null)
-            list.Sort(order);
+            list.Sort((left, right) => order(left, right) is not 0 and var first ? first : left.uniqueID.CompareTo(right.uniqueID));
         return list;
     }
 
