@@ -74,7 +74,7 @@ sealed class DailyMissions : Handlers
         var missions = MissionDailyTBL.GetDatas(season).FindAll(data => IsFor(who, (MissionKind)data.type));
         var claimed = db.All($"SELECT mission FROM daily_claim WHERE account = {who.id} AND day = {Calendar.day}", r => r.Int());
         var today = Progress.Today(who);
-        int done = missions.Count(data => !data.isEnd && data.type != (int)MissionKind.Deck && claimed.Contains(data.tID));
+        int done = missions.Count(data => !data.isEnd && claimed.Contains(data.tID));
         Daily daily = new(missions.Count);
         foreach (var data in missions)
         {

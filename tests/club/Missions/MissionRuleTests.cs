@@ -81,8 +81,9 @@ public sealed class MissionRuleTests : WorldTest
             Refused(Reason.NotNow, () => ClaimDaily(Daily().missions.Single(IsAboutDecks).id));
             SkipDays(1);
             db.Run($"INSERT OR REPLACE INTO deck (account, type, enchant) VALUES ({account}, 10000, 0)");
+            // It counts towards the day's bonus like any other.
             var answer = ClaimDaily(Daily().missions.Single(IsAboutDecks).id);
-            Assert.Equal(0, answer.endMissionCount);
+            Assert.Equal(1, answer.endMissionCount);
             Assert.Equal(1, Daily().missions.Single(IsAboutDecks).isRecv);
             SkipDays(1);
             Assert.DoesNotContain(Daily().missions, IsAboutDecks);
