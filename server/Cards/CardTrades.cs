@@ -6,9 +6,14 @@ namespace Server;
 /// <summary>Trades several cards of one grade for one card, drawn from an offer. The offer is stored until the player takes that card.</summary>
 sealed class CardTrades : CardHandlers
 {
-    sealed record Trade(int id, int grade);
+    /// <param name="type">Whether the drawn card may be sold.</param>
+    sealed record Trade(int id, int grade, TradeType type);
 
-    Trade? pending => db.One($"SELECT id, grade FROM card_trade WHERE account = {me.id}", static r => new Trade(r.Int(), r.Int()));
+    Trade? pending =>
+        db.One(
+            $"SELECT id, grade, trade FROM card_trade WHERE account = {me.id}",
+            static r => new Trade(r.Int(), r.Int(), (TradeType)r.Int())
+        );
 
     Trade Named(int id) => pending is { } trade && trade.id == id ? trade : throw Refuse(Reason.Wrong);
 
@@ -26,8 +31,12 @@ sealed class CardTrades : CardHandlers
             throw Refuse(Reason.NotNow);
         Require(TradeGradeTBL.Find(row => row.cardGrade == m.btGrade)?.cardValue == m.cards.Count);
         var uids = m.cards.ConvertAll(static card => card.cardUID);
-        Require(Cards.Take(db, me, uids).TrueForAll(card => PlayerTBL.Find(card.cardTID)?.cardGradeTID == m.btGrade));
-        var trade = new Trade((int)db.Insert($"INSERT INTO card_trade (account, grade) VALUES ({me.id}, {(int)m.btGrade})"), m.btGrade);
+        var taken = Cards.Take(db, me, uids);
+        Require(taken.TrueForAll(card => PlayerTBL.Find(card.cardTID)?.cardGradeTID == m.btGrade));
+        // Else cards that can't be sold would become some that can.
+        var type = taken.Max(static card => card.trade);
+        int id = (int)db.Insert($"INSERT INTO card_trade (account, grade, trade) VALUES ({me.id}, {(int)m.btGrade}, {type})");
+        var trade = new Trade(id, m.btGrade, type);
         DrawOffer(trade);
         return new()
         {
@@ -59,7 +68,7 @@ sealed class CardTrades : CardHandlers
         var trade = Named(m.nTradeID);
         if (Cards.Room(db, me) == 0)
             throw Refuse(A_PLAYER_TRADE_RESULT.noRoom);
-        var card = Cards.Add(db, me, new NewCard(Draw(Offer(trade), static slot => slot.weight).cardTID))[0];
+        var card = Cards.Add(db, me, new NewCard(Draw(Offer(trade), static slot => slot.weight).cardTID, trade: trade.type))[0];
         db.Run($"DELETE FROM card_trade WHERE id = {trade.id}");
         Progress.Add(me, MissionKind.Trade);
         return new()

@@ -137,6 +137,19 @@ public sealed class CardRequestTests : WorldTest
             Assert.Equal(28, Cards.All(db, account).Count);
         });
 
+    [Theory]
+    [InlineData(TradeType.None, TradeType.None)]
+    [InlineData(TradeType.Lock, TradeType.Lock)]
+    [InlineData(TradeType.Impossible, TradeType.Lock)]
+    public void A_trade_makes_no_card_easier_to_sell(TradeType strictest, TradeType next) =>
+        world.Server(() =>
+        {
+            int id = StartTrade(strictest, next, TradeType.None);
+            A_PLAYER_TRADE_RESULT drawn = null!;
+            Ask<CardTrades>(h => drawn = h.R_PLAYER_TRADE_RESULT(new() { nTradeID = id }));
+            Assert.Equal((strictest, strictest), (drawn.btTradeType, Cards.All(db, account)[^1].trade));
+        });
+
     [Fact]
     public void Tries_stop_at_their_target_and_a_perfect_result_outlasts_a_failed_upgrade() =>
         world.Server(static () =>
@@ -228,11 +241,17 @@ public sealed class CardRequestTests : WorldTest
         }
     }
 
-    static int StartTrade()
+    static int StartTrade(params TradeType[] types)
     {
         int bronze = PlayerTBL.all.Values.First(row => row.cardGradeTID == 1).cardTID,
             id = 0;
-        List<CardKey> cards = [.. Enumerable.Range(0, 5).Select(_ => new CardKey { cardUID = Give(bronze) })];
+        List<CardKey> cards =
+        [
+            .. Enumerable
+                .Range(0, 5)
+                .Select(i => Cards.Create(db, account, new(bronze, 0, types.ElementAtOrDefault(i))))
+                .Select(static card => new CardKey { cardUID = card.uid }),
+        ];
         Ask<CardTrades>(h => id = h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = cards }).nTradeID);
         return id;
     }

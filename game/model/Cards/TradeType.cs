@@ -1,4 +1,4 @@
-/// <summary>Whether a card may be sold.</summary>
+/// <summary>Whether a card may be sold, the strictest last.</summary>
 public enum TradeType
 {
     None,
