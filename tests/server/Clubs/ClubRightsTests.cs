@@ -173,6 +173,7 @@ public sealed class ClubRightsTests : ClubServerTest
             Refused(result, master.club.Ask(new R_CLUBBOARD_UPDATE { message = text }).result);
         }
         Refused(ClubResult.BadLength, master.club.Ask(new R_CLUB_NOTI_UPDATE()).result);
+        Refused(ClubResult.BadLength, master.club.Ask(new R_CLUBBOARD_UPDATE { message = "   " }).result);
         foreach (
             var settings in new R_CLUB_INFO_UPDATE[]
             {
