@@ -21,4 +21,47 @@ public sealed class OpenLobbyTests : WorldTest
         world.Skip(TimeSpan.FromHours(40));
         player.WaitFor("MainMenuSceneUI/HalfPrice");
     }
+
+    [Fact]
+    public void A_new_language_reaches_the_open_page_and_leaves_the_user_there()
+    {
+        var player = world.EnterLobby("Juniper");
+        player.Do(static () =>
+        {
+            AppScene.Load(SceneType.TeamManageScene, 0, true);
+            user.WaitFor<TeamManage.BatterLineupSceneUI>();
+            string before = Names();
+            Choose("Names", Option.Language.Type.KOR);
+            user.Until("the names are Korean", () => ScreenUser.Shown<TeamManage.BatterLineupSceneUI>() != null && Names() != before);
+            Assert.Contains(UserInfo.Inst.team.roster.GetLineupBatters()[0].name, Names());
+
+            AppScene.Load(SceneType.VersusScene, 0, true);
+            user.WaitFor("VersusSimulSceneUI");
+            user.Wait(1);
+            AppScene.Load(SceneType.MainMenuScene, true);
+            user.WaitFor("Ranked/Time");
+            user.GoBack();
+            user.WaitUntilGone("Ranked/Time");
+            Choose("Texts", Option.Language.Type.SPA);
+            string play = Manage.Utility.GetString(1500031);
+            user.Until("the lobby is Spanish", () => user.Sees("MainMenuSceneUI/Play") && user.Read("Play/Title") == play);
+            Assert.False(user.Sees("Ranked/Time"));
+        });
+
+        static string Names() =>
+            string.Join(
+                ' ',
+                ScreenUser.Shown<TeamManage.BatterLineupSceneUI>()!.gameObject.GetAllInChildren<Engine.Text>().Select(t => t.text)
+            );
+    }
+
+    static void Choose(string row, Option.Language.Type language)
+    {
+        user.Press("MainTopUI/Options");
+        user.Press("OptionPopupUI/Tab4");
+        user.Press($"{row}/Languages");
+        user.Press(Manage.Utility.GetString(1100063 + (int)language));
+        user.Press("OptionPopupUI/Close");
+        user.WaitUntilGone("OptionPopupUI");
+    }
 }

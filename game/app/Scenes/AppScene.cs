@@ -1,5 +1,15 @@
 using System.Collections;
 
+/// <summary>How the user has come to the open page.</summary>
+public enum Arrival
+{
+    Forward,
+    Back,
+
+    /// <summary>He was there: it has only been built again.</summary>
+    Rebuilt,
+}
+
 /// <summary>Which scene is open, and the way back from it.</summary>
 public sealed class AppScene : Singleton<AppScene>
 {
@@ -100,6 +110,7 @@ public sealed class AppScene : Singleton<AppScene>
         EventUIDispenser.Execute();
     }
 
+    public static Arrival arrival { get; private set; }
     bool isLoading => _asyncLoad is { isDone: false };
 
     void OnNextScene(SceneType type, int subSceneType, bool force)
@@ -126,15 +137,20 @@ public sealed class AppScene : Singleton<AppScene>
     bool RecordMove(SceneType type, int subSceneType, bool force)
     {
         if (force && IsOpenPage(type, subSceneType))
+        {
+            arrival = Arrival.Rebuilt;
             return true;
+        }
         var left = open;
         if (force && IsPageBefore(type, subSceneType))
         {
             left!.Return();
+            arrival = Arrival.Back;
             return _sceneMgr.Return();
         }
         if (!_sceneMgr.Change(type, force))
             return false;
+        arrival = Arrival.Forward;
         // A scene that opens another page of its own is both the opened and the left one.
         open?.Forget();
         left?.SetSubSceneType(_subSceneType);
@@ -146,6 +162,7 @@ public sealed class AppScene : Singleton<AppScene>
         AppSound.PlayRandomBGM();
         if (isLoading || !_sceneMgr.Return())
             return;
+        arrival = Arrival.Back;
         _subSceneType = (_sceneMgr.currentObject as SceneInfo)?.Return() ?? 0;
         _curSceneType = _sceneMgr.currentScene;
         StartLoad();

@@ -44,7 +44,7 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         {
             sceneUI.Apply();
             // Back from a game mode, the user sees the page from which he opened it.
-            if (AppScene.previousScene is SceneType.SeasonScene or SceneType.VersusScene)
+            if (AppScene.arrival != Arrival.Rebuilt && AppScene.previousScene is SceneType.SeasonScene or SceneType.VersusScene)
                 sceneUI.OnChangeState(State.GameMode);
             sceneUI.onMoveContents = OnMoveContents;
             sceneUI.onClickSceneChange = OnClickSceneChange;

@@ -90,9 +90,9 @@ public sealed class OptionPopupUI : UIManager
     public override void Refresh(int id)
     {
         base.Refresh(id);
+        isRefreshScene |= isActive;
         if (id != (int)RefreshIDx.SystemString)
             return;
-        isRefreshScene = isActive;
         uiFrame.Refresh();
         uiTabs.Refresh();
         UIUtil.SetText(text_Quit, quitTID);

@@ -94,6 +94,11 @@ public sealed class ShopTour : Tour
         Assert.Equal((cards + 20, 500_000 - 2 * ShopGoodsTBL.Find(tenScoutPacks)!.price), (me.team.playerCount, me.gold));
         Back();
         user.WaitFor("ShopLobbySceneUI");
+        // From elsewhere he comes back to the tab that he left.
+        user.Press("MainTopUI/Inventory");
+        user.WaitFor("MailInvenSceneUI");
+        Back();
+        user.WaitForGoods(CategoryType.Draft);
     }
 
     /// <summary>The top bar's button changes the tab without loading the shop again.</summary>

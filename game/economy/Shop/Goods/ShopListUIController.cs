@@ -62,6 +62,8 @@ public sealed class ShopListUIController
 
     public void Apply()
     {
+        if (linkInfo.category == CategoryType.None && AppScene.arrival != Arrival.Forward)
+            linkInfo.SetLinkInfo(linkInfo.Left(ctrlType));
         if (linkInfo.category == CategoryType.None)
             linkInfo.SetLinkInfo(defaultCategory);
         currCategory = linkInfo.category;
@@ -180,6 +182,8 @@ public sealed class ShopListUIController
 
     public void Clear()
     {
+        if (currCategory != CategoryType.None)
+            linkInfo.Leave(ctrlType, currCategory);
         // A link to another tab is still needed: the shop is being loaded again to open that tab.
         if (linkInfo.category == currCategory)
             ShopManager.Inst.ClearLink();
