@@ -26,8 +26,8 @@ partial class RandomHands
     bool cutsNextRequest,
         silencesNextRequest;
 
-    /// <summary>A trouble may have left the client with other money, items or cards than the servers have.</summary>
-    bool doubtsGoods;
+    /// <summary>A trouble may have left the client with something else than the servers have.</summary>
+    bool doubtsClient;
 
     bool isSilent => Clock.preciseRealTime < silentUntil;
 
@@ -131,20 +131,7 @@ partial class RandomHands
         Tell(what);
         curiosity.LoseTrack();
         troubledUntil = Math.Max(troubledUntil, Clock.preciseRealTime + seconds + noticeSeconds);
-        doubtsGoods = true;
-    }
-
-    /// <summary>Once the player is in the lobby again, he must see what a new login would show him.</summary>
-    void CompareGoods()
-    {
-        if (!doubtsGoods || !isInLobby || isSilent || Packet.IsDisorder(0) || NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
-            return;
-        doubtsGoods = false;
-        int who = account;
-        string shown = Holdings.Shown(),
-            stored = servers.Get(() => SteppedServers.GoodsOf(who));
-        if (shown != stored)
-            findings.Fault($"the player sees other goods than he has\n  he sees {shown}\n  he has  {stored}");
+        doubtsClient = true;
     }
 
     void Skip(TimeSpan span)

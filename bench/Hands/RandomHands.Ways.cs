@@ -34,6 +34,9 @@ partial class RandomHands
     static bool goesOnByItself => Match.Instance.gameMgr is { isManualGame: false } or { isNetworkGame: true };
     static bool isInLobby => AppScene.sceneType == SceneType.MainMenuScene && !isWaiting;
 
+    /// <summary>In the lobby, and nothing covers it.</summary>
+    static bool IsAtHome(List<Target> targets) => isInLobby && targets.Exists(static target => target.name.StartsWith("MainMenuSceneUI"));
+
     void WatchTheWaiting()
     {
         // Nothing answers a game that its user has just quit.
@@ -132,7 +135,7 @@ partial class RandomHands
             Until(static () => !isWaiting && !isStarting, longestWait);
             findings.LookAround();
             var targets = Target.FindAll();
-            if (isInLobby && targets.Exists(static target => target.name.StartsWith("MainMenuSceneUI")))
+            if (IsAtHome(targets))
             {
                 waysHome++;
                 return;

@@ -51,9 +51,9 @@ public sealed partial class RandomHands
     int acts,
         presses;
 
-    RandomHands(string home, int seed, SeparateGame servers, Action<string> print)
+    RandomHands(string home, int seed, SeparateGame servers, Action<string> print, int comparesEvery)
     {
-        (this.servers, this.print) = (servers, print);
+        (this.servers, this.print, this.comparesEvery) = (servers, print, comparesEvery);
         random = new(seed);
         curiosity = new(random);
         findings = new(print);
@@ -65,7 +65,9 @@ public sealed partial class RandomHands
         "hands",
         "N [SEED [LOG-FROM]]: random presses, keys and texts in all scenes, with broken connections, silent servers and skipped days"
     )]
-    static int Run(string[] args)
+    static int Run(string[] args) => Run(args, 0);
+
+    static int Run(string[] args, int comparesEvery)
     {
         int count = args.Length > 1 ? int.Parse(args[1]) : 10_000,
             seed = args.Length > 2 ? int.Parse(args[2]) : 1;
@@ -74,7 +76,7 @@ public sealed partial class RandomHands
         string home = Directory.CreateTempSubdirectory("pennant-bench").FullName;
         try
         {
-            return Play(home, count, seed, Console.WriteLine).faults > 0 ? 1 : 0;
+            return Play(home, count, seed, Console.WriteLine, comparesEvery).faults > 0 ? 1 : 0;
         }
         finally
         {
@@ -83,7 +85,7 @@ public sealed partial class RandomHands
     }
 
     /// <summary>Plays from the first start of the game; says how many different faults it met, and in which scenes it has been.</summary>
-    public static (int faults, string[] scenes) Play(string home, int count, int seed, Action<string> print)
+    public static (int faults, string[] scenes) Play(string home, int count, int seed, Action<string> print, int comparesEvery = 0)
     {
         Directory.CreateDirectory(home);
         (Host.dataFolder, Host.platform) = (home, new HeadlessPlatform());
@@ -94,7 +96,7 @@ public sealed partial class RandomHands
         Chance.Show.Seed(seed + 1);
         AppConfig.Setting();
         using var servers = new SeparateGame($"servers {seed}", firstDay);
-        var hands = new RandomHands(home, seed, servers, print);
+        var hands = new RandomHands(home, seed, servers, print, comparesEvery);
         ServerPorts.current = ServerPorts.Read(home)!;
         Engine.Log.written += hands.OnLog;
         try
@@ -120,7 +122,7 @@ public sealed partial class RandomHands
             Act();
             Pause();
             WatchTheWay();
-            CompareGoods();
+            Compare();
             if (acts < reportAt)
                 continue;
             reportAt += reportEvery;
@@ -129,6 +131,7 @@ public sealed partial class RandomHands
         findings.Summarize();
         print($"{acts} acts, {presses} of them presses, on {curiosity.controlsUsed} controls; {Clock.realTime / 3600:0.0} hours of play");
         print($"{cuts} broken connections, {silentTimes} silences of the servers, {lostAnswers} answers lost with them");
+        print($"{comparisons} comparisons with a new start, differences {differences.Count}");
         print($"{days} days skipped, {waysHome} ways back to the lobby");
     }
 

@@ -58,8 +58,6 @@ static class SteppedServers
             servers.Run((Benefactor benefactor) => benefactor.SetFortune(isRich), account);
     }
 
-    public static string GoodsOf(int account) => Holdings.Stored(servers, account);
-
     public static void End()
     {
         servers.Dispose();

@@ -46,7 +46,7 @@ sealed record Target(GameObject gameObject, string name, Vector2 at)
     }
 
     /// <summary>The panels around a control, its parent and itself.</summary>
-    static string NameOf(GameObject control)
+    public static string NameOf(GameObject control)
     {
         string name = $"{control.transform.parent?.name}/{control.name}";
         for (var above = control.transform; above != null; above = above.parent)

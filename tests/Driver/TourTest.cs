@@ -1,4 +1,3 @@
-using Bench;
 using Engine;
 using Language = Option.Language.Type;
 

@@ -2,7 +2,7 @@ using Net;
 using Server;
 using static Net.GProtocol;
 
-namespace Bench;
+namespace Tests.Driver;
 
 /// <summary>A player's money, items and cards in one text: as his game shows them, and as a new login would bring them.</summary>
 static class Holdings
