@@ -51,6 +51,10 @@ partial class DefenseManager
 
         if (IsPlayOver && !(fromThrowCatch && receipt.IsHold) && !EndSituationOneMoreThrow)
         {
+            // He may have ordered it before the ball was ready to be thrown.
+            if (!userChose)
+                UserControl = USER_CONTROL_MANAGER.TakeOrder();
+            userChose = UserControl != MBaseType.None;
             if (!userChose)
                 return;
             EndSituationOneMoreThrow = true;
@@ -95,8 +99,7 @@ partial class DefenseManager
 
         if (IsPlayerControl() && chosen == MBaseType.None)
         {
-            chosen = USER_CONTROL_MANAGER.ReservedBase;
-            USER_CONTROL_MANAGER.Reset();
+            chosen = USER_CONTROL_MANAGER.TakeOrder();
             if (chosen == MBaseType.None)
             {
                 BallHolder?.State = State.HaveBall;

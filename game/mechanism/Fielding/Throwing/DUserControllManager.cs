@@ -10,6 +10,14 @@ public sealed class DUserControllManager(DefenseManager dManager)
 
     public void Remember(MBaseType Base) => ReservedBase = Base;
 
+    /// <summary>The remembered base, once.</summary>
+    public MBaseType TakeOrder()
+    {
+        var ordered = ReservedBase;
+        Reset();
+        return ordered;
+    }
+
     /// <summary>True when the play can start now; otherwise the base is remembered.</summary>
     public bool OnBaseButton(MBaseType Base)
     {

@@ -181,11 +181,11 @@ public static partial class AIFunc
     static void OnInfieldAirBall(HITBALL_CATCH_TYPE defType, Action sendRunnersBack)
     {
         bool runOnContact = offense.currOutCount >= 2;
-        offense.SetupRunnerMustReturn();
         if (runOnContact)
             offense.batter?.SetJudgeResultWait(true);
         else
         {
+            offense.SetupRunnerMustReturn();
             offense.SetCatchHold(true);
             CheckState_Tagup(defType);
         }

@@ -32,10 +32,13 @@ public static partial class AIFunc
                 RunnerAwaitingCatch(from)?.orderedBase = targetBase;
             return;
         }
-        if (RunnerToSendFrom(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner)
+        if (RunnerToSendFrom(from) is not { isOut: false, isMustReturn: false } runner)
             return;
         if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase))
             return;
+        // The throw that was to beat him has got away.
+        if (defense.IsBallLoose)
+            runner.SetEnableRun(true);
 
         bool isAboutToArrive =
             runner.currState == RunnerState.Run
@@ -86,11 +89,11 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>The man who stands there to tag up, or the batter, who goes on from first if the fly is dropped.</summary>
+    /// <summary>The man who is there to tag up or on his way back for it, or the batter, who goes on from first if the fly is dropped.</summary>
     static RunnerAI? RunnerAwaitingCatch(MBaseType from)
     {
         if (offense.GetRunner(RoleOnBase(from)) is { isOut: false } runner)
-            return StandsOn(runner, from) ? runner : null;
+            return runner.currentBase == from && !runner.isAdvance ? runner : null;
         return from == MBaseType.Base1 ? offense.batter : null;
     }
 
@@ -121,6 +124,7 @@ public static partial class AIFunc
                     }
                     return;
                 case RunnerState.HalfWay:
+                    runner.isCalledBack = true;
                     runner.SetRunnerState(RunnerState.HalfWayReturn);
                     return;
             }
