@@ -152,7 +152,8 @@ public sealed partial class DTimeExpectManager(DefenseManager dManager)
             case State.RunToBase:
                 return true;
 
-            case State.ThrowCatch when receipt.TargetBase.IsBase() && receipt.IsOnBaseCatch:
+            // He may have taken the throw at another base than his own.
+            case State.ThrowCatch when receipt.TargetBase == target && target.IsBase() && receipt.IsOnBaseCatch:
                 play.HoldThrowCatch = receipt.IsHold;
                 play.HomeTagBangBangPlay = receipt.IsClosePlayAtHome;
                 SetTagReady(play, target, receipt.IsHold ? start - DDefine.Throw_Catch_Delay : start);
