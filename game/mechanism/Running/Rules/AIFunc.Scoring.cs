@@ -66,7 +66,8 @@ public static partial class AIFunc
         if (info.outCount > 1 && info.hitResult == HitResult.FlyOut && !batter.isOut)
             return;
         bool scores = IsValidScore(runner.playerRole);
-        if (!batter.isOut && !batter.isBaseReach)
+        // Once he has had first base he can't take the run back any more, even if he runs on.
+        if (batter is { isOut: false, isBaseReach: false, currentBase: MBaseType.None })
         {
             if (scores)
             {
@@ -86,7 +87,7 @@ public static partial class AIFunc
 
     /// <summary>No run counts after the third out, or once the home side has won.</summary>
     static bool IsValidScore(MBaseType runnerBase, bool runnerOut) =>
-        info.outCount <= 2 && runnerBase >= MBaseType.BaseH && !runnerOut && !Utility.IsWorkOff(false);
+        info.outCount <= 2 && runnerBase >= MBaseType.BaseH && !runnerOut && !Utility.IsWorkOff(true);
 
     static bool IsValidScore(E_PLAYER_POSITION pos) =>
         offense.GetRunner(pos) is { } runner && IsValidScore(runner.currentBase, runner.isOut);
@@ -103,11 +104,12 @@ public static partial class AIFunc
     /// <summary>An out has decided the runs that were waiting: they count.</summary>
     public static void Verify_CompleteRunner()
     {
-        for (int cell = 1; cell <= 3; cell++)
+        // The foremost first: his may be the run that ends the game.
+        for (int cell = 3; cell >= 1; cell--)
         {
             if (offense.GetRunner(offense.GetJudgewaitScoreRunner(cell)) is not { } runner)
                 continue;
-            if (runner.runState == RunDirection.OnBaseH && info.outCount <= 2)
+            if (IsValidScore(runner.playerRole))
                 runner.SetScore(true);
             offense.ResetJudgewaitScoreRunner(cell);
             ReportReach(runner);
