@@ -61,6 +61,9 @@ public sealed partial class RunnerAI
     void GiveUpLead()
     {
         info.SetStealDelayTime(playerRole, 0);
+        // If he goes after all, it is because the throw got away.
+        if (AIFunc.IsPickOff)
+            info.SetStealType(playerRole, RunnerLeadState.None);
         SetTargetBase(startBase, true);
     }
 
