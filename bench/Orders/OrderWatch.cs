@@ -23,6 +23,9 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     {
         /// <summary>Seconds that nothing has kept him from going.</summary>
         public float free { get; set; }
+
+        /// <summary>A fly is in the air.</summary>
+        public bool isHeld { get; set; }
     }
 
     readonly List<Call> calledBack = [],
@@ -75,7 +78,8 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     {
         bool isAirborne = PlayEngine.OFFENSE_MANAGER.isCatchHold || (runner.playerRole == ePP_BATTER && runner.isJudgeResultWait);
         bool isInfielders = defense.BallHavePlayer is >= ePP_P and <= ePP_SS;
-        return (int)runner.currentBase == to - 1
+        return !PlayEngine.INFO_CONTAINER.isFoul
+            && (int)runner.currentBase == to - 1
             && Vector3.Distance(FeetOf(runner), Bag(to - 1)) < onBag
             && !isAirborne
             && !isInfielders
@@ -131,6 +135,11 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     {
         if (PlayEngine.GetRunner(call.role) is not { } runner || !IsInPlay(runner) || (int)runner.currentBase >= call.to)
             return true;
+        bool isHeld = PlayEngine.OFFENSE_MANAGER.isCatchHold;
+        // He has not tagged up in time.
+        if (call.isHeld && !isHeld && Vector3.Distance(FeetOf(runner), Bag(call.to - 1)) > onBag)
+            return true;
+        call.isHeld = isHeld;
         call.free = IsFreeToGo(runner, call.to) ? call.free + Clock.fixedDelta : 0;
         if (call.free < timeToTurn)
             return false;

@@ -33,6 +33,10 @@ public sealed class OrderedPlay
     public static OrderedPlay Run(int seed)
     {
         var play = new OrderedPlay(seed);
+        // Nothing that an earlier play has left may change this one.
+        World.Clear();
+        Clock.Reset(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
+        Prefs.file = Path.Combine(Host.dataFolder, $"orders-{seed}.json");
         try
         {
             play.Run();
