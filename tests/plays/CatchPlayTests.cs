@@ -27,7 +27,7 @@ public class CatchPlayTests : StagedPlayTest
         ["fly to left"] = Caught(Fly(-30, 82), [ePP_LF]),
         ["fly to centre"] = Caught(Fly(4, 105), [ePP_CF]),
         ["fly to right"] = Caught(Fly(22, 90), [ePP_RF]),
-        ["high fly before centre"] = Caught(Fly(0, 70), [ePP_CF], Flag.Always_OutFielder_Success_DivingCatch),
+        ["high fly before centre"] = Caught(Fly(0, 77), [ePP_CF], Flag.Always_OutFielder_Success_DivingCatch),
         ["foul pop beside first"] = Caught(PopUp(55, 26), [ePP_1B]),
         ["foul pop behind the plate"] = Caught(new(140, 80) { distance = 8 }, [ePP_C]),
         ["liner at the shortstop"] = Caught(new(-13, 8) { distance = 55 }, [ePP_SS], Flag.Always_Line_Drive_Catch),

@@ -65,7 +65,7 @@ sealed class BattingConstants : Topic
         { RandZoneWidth, 0.5 },
         { RandZoneHeight, 0.44 },
         // Luck in the second box, as shares of 1. A side that leads gets only lucky contact, so that must be nearly as good as a clean one: most misses and fouls come from timing.
-        { NormalZoneHittingProb, 0.96 }, // touches the ball at all
+        { NormalZoneHittingProb, 0.935 }, // touches the ball at all
         { NormalZoneFoulProb, 0.26 }, // of those, fouls it off
         { NormalZoneFoulProbBackNet, 0.66 }, // of all fouls, goes back into the net
         { ChaseAccelRate, 1 }, // factor on how fast the bat follows the ball
@@ -75,7 +75,7 @@ sealed class BattingConstants : Topic
         { PhysicalHittingContactHitZone, 0.18 },
         { PhysicalHittingCutHitZone, 0.27 },
         // The force of an average clean hit comes to 357, which flies off at 42 m a second, 151 km/h; the strongest reach 185.
-        { HitBallPowerSpot, 409 }, // the force before all shares
+        { HitBallPowerSpot, 411 }, // the force before all shares
         // Shares of it, by timing.
         { HitBallPowerPullBatting, 1.03 }, // met as early as can be
         { HitBallPowerPushBatting, 0.92 }, // met as late as can be
@@ -90,8 +90,8 @@ sealed class BattingConstants : Topic
         // Degrees to the side of the earliest and the latest hit: almost to the lines.
         { HitTimingPull, -40 },
         { HitTimingPush, 38 },
-        // Degrees upwards: a clean hit leaves at 9; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, 9 }, // met in the middle
+        // Degrees upwards: a clean hit leaves at 8; with the bat under the ball it climbs, over it it goes to the ground.
+        { HitBallVAngleSpot, 8 }, // met in the middle
         { HitBallVAngleSpotHeightUp, 30 }, // at the edge of the clean box
         { HitBallVAngleSpotHeightDown, -12.5 },
         { HitBallVAngleNormalHeightUp, 50 }, // at the edge of the outer box

@@ -20,8 +20,8 @@ sealed class ComputerPlay : Topic
         // By what the pitch is and what he takes it for.
         { Swing_CASE1, 0.865, 0.95 }, // a strike seen
         { Swing_CASE2, 0.59, 0.645 }, // a strike taken for a ball
-        { Swing_CASE3, 0.79, 0.56 }, // a ball taken for a strike
-        { Swing_CASE4, 0.222, 0.155 }, // a ball seen
+        { Swing_CASE3, 0.78, 0.55 }, // a ball taken for a strike
+        { Swing_CASE4, 0.25, 0.175 }, // a ball seen
         // By the count: patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
         { Swing_0B0S, 0.72 },
         { Swing_0B2S, 1.12 },
@@ -66,7 +66,7 @@ sealed class ComputerPlay : Topic
         { Swing_Timing_Min_Elaborate_Min, -1.8, -1.4 }, // the worst
         // Metres by which he may be wrong about a pitch's place.
         { Hit_Fucus_Acuity_Concentrat_Max, 0.04 }, // the best eye
-        { Hit_Fucus_Acuity_Concentrat_Min, 0.3 }, // the worst
+        { Hit_Fucus_Acuity_Concentrat_Min, 0.33 }, // the worst
         // Swings and misses outright, in percent, by how well the pitch was thrown: the best batter, then the worst.
         { SWING_RELEASE_BEST_MAX, 12, 4 },
         { SWING_RELEASE_BEST_MIN, 29, 17 },

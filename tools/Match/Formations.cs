@@ -17,7 +17,7 @@ sealed class Formations : Topic
 
     // First, second, third, short; left, centre, right.
     static readonly (double, double)[] usual = [(35, 34), (45, 15), (35, -33), (45, -13)],
-        deep = [(89, -28), (96.5, 0), (88, 28)];
+        deep = [(88, -28), (95.5, 0), (87, 28)];
 
     static readonly Formation[] all =
     [

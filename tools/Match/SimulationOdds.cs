@@ -36,7 +36,7 @@ sealed class SimulationOdds : Topic
         { APM_BB_PER_MIN, 13.3 }, // walks
         { APM_BB_PER_MAX, 1.6 },
         { APM_HB_PER_MIN, 0.3 }, // hit by a pitch: by the pitcher's control alone
-        { APM_HB_PER_MAX, 2 },
+        { APM_HB_PER_MAX, 1.75 },
         // Of the hits 14 in a hundred leave the park, 20 are doubles, 2 triples.
         { APM_HIT_HR_PER_MIN, 27.5 },
         { APM_HIT_HR_PER_MAX, -3.5 },

@@ -31,10 +31,12 @@ public static partial class AIFunc
     static float BoldnessFor(RunnerAI runner, MBaseType mBase)
     {
         // Most throws home go through the cut-off man, who gives a runner from second or first more time than it seems.
-        const float forHome = 1.5f;
+        const float forHome = 2;
+        // A hit is worth a close play at second.
+        const float fromPlateToSecond = 1.25f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole == ePP_BATTER)
-            return mBase == MBaseType.Base3 ? 0 : boldness;
+            return mBase == MBaseType.Base3 ? 0 : boldness * fromPlateToSecond;
         return mBase == MBaseType.BaseH ? boldness * forHome : boldness;
     }
 
@@ -165,7 +167,8 @@ public static partial class AIFunc
         if (runner.playerRole == ePP_BATTER || !IsTagUpScene(runner, info.isFoul, isNextRunner, info.hitBallCatchType))
             return false;
         // A run is worth a close play; third base must be a sure thing.
-        if (runner.playerRole == ePP_RUNNER_2B && !BeatsBall(runner, MBaseType.Base3, TimeTo(runner, MBaseType.Base3)))
+        const float reserveForThird = 0.5f;
+        if (runner.playerRole == ePP_RUNNER_2B && !BeatsBall(runner, MBaseType.Base3, TimeTo(runner, MBaseType.Base3) + reserveForThird))
             return false;
         return offense.GetRunner(runner.playerRole + 1) is not { } ahead || IsEnableRunFlyBall(ahead, true, isHitBall);
     }
