@@ -88,6 +88,7 @@ sealed class ClientPicture(Action<int> wait)
         // Worked out when they are asked for, as the cards' properties are below.
         ".basicStats",
         ".pitchStat",
+        ".playerPosExList",
         ".isUpdate",
         ".adjustFlag",
         ".adjustPenalty",
@@ -105,7 +106,7 @@ sealed class ClientPicture(Action<int> wait)
     ];
 
     /// <summary>Panels that come and go by themselves, or show what others do meanwhile.</summary>
-    static readonly string[] restless = ["Ticker", nameof(ToastPopupUI), "ActionRankItemUI"];
+    static readonly string[] restless = ["Ticker", nameof(ToastPopupUI), nameof(NoticeUI), "ActionRankItemUI"];
 
     /// <summary>What tells an element of a list from its neighbours, wherever it stands.</summary>
     static readonly string[] keys =
