@@ -186,7 +186,14 @@ sealed partial class PlayBook(MatchStage stage, Action<string, string> fail)
     {
         if (play!.wasThirdOutForced)
             return 0;
-        int runs = play.runners.Values.Count(runner => !runner.isOut && runner.at == home && runner.arrivedAt <= play.thirdOutAt);
+        // In steps: closer than this nobody sees whether he was home before the third out.
+        const int closeCall = 15;
+        var scorers = play
+            .runners.Values.Where(runner => !runner.isOut && runner.at == home && runner.arrivedAt <= play.thirdOutAt)
+            .ToList();
+        if (scorers.Exists(runner => play.thirdOutAt - runner.arrivedAt < closeCall))
+            return info.awayScore + info.homeScore - score.Sum();
+        int runs = scorers.Count;
         // The hosts need no more runs than they win with.
         bool canEndGame = half is { half: InningType.Bottom, inning: >= lastInning } && ending != Ending.HomeRun;
         return canEndGame ? Math.Min(runs, Math.Max(0, score[0] - score[1] + 1)) : runs;
