@@ -93,7 +93,8 @@ partial class PlayBook
         if (state > GameStateType.Hit && holder != ePP_NONE && play!.firstHolder == ePP_NONE)
             (play.firstHolder, play.isCaught) = (holder, info.isHit && !play.hasBounced);
         play!.holder = holder;
-        play.hasBounced |= kind == BallType.HitBall && match.ballMgr.ballPhysics.IsImpacted;
+        // A ball that a fielder has only touched is no catch for the next one either.
+        play.hasBounced |= kind == BallType.LoseBall || (kind == BallType.HitBall && match.ballMgr.ballPhysics.IsImpacted);
         play.isThrown = kind == BallType.ThrowBall || (play.isThrown && kind == BallType.CatchBall);
         if (kind != BallType.LoseBall || play.mishapAt != int.MaxValue)
             return;
