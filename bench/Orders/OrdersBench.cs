@@ -30,6 +30,7 @@ static class OrdersBench
         play.story.ForEach(Console.WriteLine);
         foreach (string fault in play.faults)
             Console.WriteLine($"FAULT {fault}");
+        Directory.Delete(Host.dataFolder, true);
         return play.faults.Count;
     }
 
@@ -82,6 +83,7 @@ static class OrdersBench
                 string[] parts = [.. fault.ReplaceLineEndings(" ").Replace('\t', ' ').Split(": ", 2), ""];
                 Console.WriteLine($"{seed}\t{parts[0]}\t{parts[1]}");
             }
+        Directory.Delete(Host.dataFolder, true);
         return 0;
     }
 
