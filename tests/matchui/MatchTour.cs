@@ -98,17 +98,20 @@ sealed class MatchTour(Action<string> look)
         stage.frameTime = Clock.fixedDelta / Clock.timeScale;
         var details = HandPlayer.display.GetInChildren<SimulDetailViewUI>()!;
         string groundOut = Manage.Utility.GetResultFromSituationType(GameSituationType.GO, 0, false).TrimEnd();
-        SimulDetailViewUI.Row? GroundOut() =>
-            details.lst_SituationUIs.Find(row => row.root.activeSelf && row.label_Result.text == groundOut);
+        // The list begins anew with each half inning.
+        Color? groundOutColor = null;
         stage.RunUntil(() =>
         {
             Assert.False(details.pitcherBlock.group_Result!.activeSelf && details.batterBlock.group_Result!.activeSelf);
             // A batter's result is never under the name of the next one.
             if (details.batterBlock.group_Result!.activeSelf && details.lst_SituationUIs.FindLast(row => row.root.activeSelf) is { } last)
                 Assert.Equal(last.label_Name.text, details.batterBlock.card.playerBase!.name);
-            return GroundOut() != null && stage.state == GameStateType.Ready2Hit;
+            groundOutColor ??= details
+                .lst_SituationUIs.Find(row => row.root.activeSelf && row.label_Result.text == groundOut)
+                ?.sprite_Result.color;
+            return groundOutColor != null && stage.state == GameStateType.Ready2Hit;
         });
-        Assert.Equal(ColorRegister.GetColor(SimulDetailViewUI.outColor), GroundOut()!.sprite_Result.color);
+        Assert.Equal(ColorRegister.GetColor(SimulDetailViewUI.outColor), groundOutColor);
         Look("details");
         Assert.True(stage.PlayToEnd());
     }

@@ -100,7 +100,7 @@ public class SeasonServerTests : SeasonTest
             // His home run batted nobody in, so that runs and runs batted in differ.
             var own = report.home.teamTID == stored.team ? report.home : report.away;
             own.batters[0].counters[(int)BatterRecord.Type.RBI] = 0;
-            own.batters[0].counters[(int)BatterRecord.Type.StealSuccess] = 2;
+            own.batters[0].counters[(int)BatterRecord.Type.StealTry] = own.batters[0].counters[(int)BatterRecord.Type.StealSuccess] = 2;
             GameEarnings? earnings = null;
             Assert.Equal(0, Ask((SeasonGameEnds ends) => earnings = ends.R_SEASON_MATCHEND_Q(new() { report = report }).earnings));
 

@@ -15,6 +15,9 @@ public sealed class NameCardUI : StatePanel
     /// <summary>Two names that are nearer than this stand one above the other.</summary>
     static readonly Vector2 room = new(96, 22);
 
+    /// <summary>Names lower than this would stand on the commentator's words.</summary>
+    const float lowest = 56;
+
     /// <summary>Farther than anybody moves on the screen in a step: the camera has cut.</summary>
     const float cut = 80;
 
@@ -52,7 +55,7 @@ public sealed class NameCardUI : StatePanel
         {
             var player = camera.isActiveName ? Named(slot) : null;
             var seen = player?.playerObject?.nameCardPlace is { } place ? camera.camera!.WorldToScreenPoint(place) : default;
-            bool isShown = seen.Z > 0;
+            bool isShown = seen.Z > 0 && seen.Y > lowest;
             if (isShown)
             {
                 UIUtil.SetText(cards[slot].label_Name, player!.name);

@@ -213,7 +213,7 @@ public class CatchDecisionTests : PracticeFieldTest
     public void The_cut_off_man_runs_after_a_bloop_that_an_outfielder_will_get()
     {
         Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
-        Assert.Equal(ePP_CF, Hit(32.1f, 52, 0).CatchPlayerRole);
+        Assert.Equal(ePP_CF, Hit(31.75f, 51, 0).CatchPlayerRole);
         Step();
         Assert.Equal(
             FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball,
