@@ -98,6 +98,10 @@ public class UserOrderTests : StagedPlayTest
             new(new() { bases = "3" }, deepFly, 1, 1, "", SF) { also = By(ePP_CF, ePP_2B, ePP_C) },
             [Throw(1, BaseType.Base_H)]
         ),
+        ["home is ordered at the crack of the bat"] = (
+            new(new() { bases = "3" }, deepFly, 1, 1, "", SF) { also = By(ePP_CF, ePP_2B, ePP_C) },
+            [Throw(0, BaseType.Base_H)]
+        ),
     };
 
     public static TheoryData<string> runningNames => [.. running.Keys];
