@@ -11,7 +11,9 @@ partial class RandomUser
     /// <summary>Between two frames of a whole game.</summary>
     public void TakeBreaks()
     {
-        if (chance.Next(500) != 0 || Shown<GameMenuUI>() is not { } menu)
+        // In frames. He soon wants to play again himself.
+        int timeToNext = stage.match.isManualGame ? 500 : 50;
+        if (chance.Next(timeToNext) != 0 || Shown<GameMenuUI>() is not { } menu)
             return;
         (Button button, string name, Action press)[] presses =
         [
@@ -40,9 +42,11 @@ partial class RandomUser
     {
         game.OnGamePause();
         Wait(0.3f);
+        if (Shown<GamePauseUI>() is not { } pause)
+            return;
         Option.Match.isAutoThrow = Sometimes(30);
         Option.Match.isAutoRun = Sometimes(30);
-        Shown<GamePauseUI>()?.OnClose();
+        pause.OnClose();
     }
 
     void Substitute()
