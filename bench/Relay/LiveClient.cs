@@ -195,11 +195,17 @@ public sealed class LiveClient
     void OnTurnEnd(GameManager running)
     {
         turns.Add(Describe(running, 0));
-        if (ownView != null && ownView != turns[^1])
+        if (ownView == null)
+            return;
+        // The run that wins the game stops the others where they are by the rules; here they may have gone on.
+        bool isOver = running.gameInfo.IsGameEnd();
+        if (isOver ? WithoutBases(ownView) != WithoutBases(turns[^1]) : ownView != turns[^1])
             corrections.Add(
                 $"turn {turns.Count}{bot.restless?.lastOrders}, {(running.defenseTeam.isMyTeam ? "fielding" : "batting")}: {ownView} became {turns[^1]} ({running.gameInfo.hitResult})"
             );
     }
+
+    static string WithoutBases(string turn) => turn.Split(", bases")[0];
 
     static string Describe(GameManager running, int pendingRuns)
     {
