@@ -126,7 +126,8 @@ public class FriendlyMatchTests : WorldTest
         Invite(host);
         guest.WaitFor("FriendMatchingUI");
         host.Press("FriendMatchingUI/Withdraw");
-        guest.WaitUntilGone("FriendMatchingUI");
+        guest.Do(static () => user.AwaitToast(4010207));
+        Assert.False(guest.Sees("FriendMatchingUI"));
 
         // The guest's countdown ends first.
         Invite(host);

@@ -48,6 +48,15 @@ public sealed class FriendMatchingUI : UIBase
     /// <summary>Ends it without an answer.</summary>
     public static void Close() => MainUI.GetUI<FriendMatchingUI>(eUI)?.OnClose();
 
+    /// <summary>The host has changed his mind: the guest is told why there is nothing left to answer.</summary>
+    public static void OnWithdrawn()
+    {
+        if (MainUI.GetUI<FriendMatchingUI>(eUI) is not { isRecv: true } open)
+            return;
+        Toast.Show(invitationIsWithdrawnText);
+        open.OnClose();
+    }
+
     public override void Init()
     {
         base.Init();
