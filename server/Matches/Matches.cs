@@ -128,7 +128,12 @@ sealed class Matches : Handlers
         if (seat.room.mode != GameMode.ExerciseMatch)
             Finish(seat, gaveUp: true);
         else
+        {
             Close(seat);
+            // Counted in a transaction of its own, since the seat closes only after this one.
+            int account = seat.account;
+            Later(0, (Matches matches) => matches.Feature<FriendlyRooms>().CountBadges(matches.Who(account)));
+        }
     }
 
     internal void Finish(Seat seat, bool gaveUp)

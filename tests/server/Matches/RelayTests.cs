@@ -235,6 +235,28 @@ public sealed class RelayTests : EngineTest
         game.Tell(host.relay, turns, (ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN_END, (ushort)PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE, until);
 
     [Fact]
+    public void The_badge_of_a_live_friendly_match_goes_when_it_can_no_longer_be_continued()
+    {
+        var (host, guest) = (Enter("host"), Enter("guest"));
+        int uid = OpenFriendly(host, guest.account);
+        host.Sit(uid);
+        host.relay.Ask(new R_EXERCISE_INVITE());
+        guest.Sit(uid);
+        guest.relay.Send(new N_EXERCISE_MATCHREADY { btReadyState = 1 });
+        guest.relay.Get<E_EXERCISE_MATCHREADY>();
+        host.relay.Send(new N_EXERCISE_MATCHSTART());
+        host.relay.Get<E_EXERCISE_MATCHSTART>();
+
+        int Badge() => Notices.Get(servers.db, host.account, GameNotiType.Friend_Match).count;
+        host.relay.Close();
+        Wait(29 * 60);
+        Assert.Equal(1, Badge());
+        Wait(60);
+        Wait(0);
+        Assert.Equal(0, Badge());
+    }
+
+    [Fact]
     public void Friendly_matches_are_paid_ten_times_a_day()
     {
         var host = Enter("host");
