@@ -295,6 +295,7 @@ public sealed class LiveMatchTests
         var host = rig.Enter();
         rig.StartFriendly(host, 0, innings: 3);
         PlayTurns(rig, host, 6);
+        int stamina = Stamina(host);
         host.game.Do(static () =>
         {
             AppScene.Load(SceneType.MainMenuScene);
@@ -309,6 +310,9 @@ public sealed class LiveMatchTests
         });
         PlayTurns(rig, host, 2);
         Assert.Equal(rig.turns[^2..], host.turns[^2..]);
+        Assert.InRange(Stamina(host), 1, stamina);
+
+        static int Stamina(Person person) => person.game.Get(static () => LiveClient.match!.homeTeam.pitcher!.staminaScale);
     }
 
     [Fact]

@@ -110,10 +110,21 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         gameMgr.gameRecorder.ApplyPitchers(e.winPitcherID, e.losePitcherID, e.savePitcherID, 0, 0);
         SetBattingOrders(e.awayBatterIndex, e.homeBatterIndex);
         (gameMgr.awayTeam.pauseCount, gameMgr.homeTeam.pauseCount) = (e.awayPauseCount, e.homePauseCount);
+        TirePitcher(gameMgr.awayTeam, e.awayPitchCount);
+        TirePitcher(gameMgr.homeTeam, e.homePitchCount);
         // The substitutions that this client has missed are not presented.
         gameAct.change.Clear();
         TakeTheField();
         playerMgr.CreateBatter();
+    }
+
+    /// <summary>The relay doesn't know his stamina, so whoever comes back reckons what the pitches that he has missed have cost.</summary>
+    static void TirePitcher(Team team, int pitchCount)
+    {
+        if (team.pitcher is not { } pitcher)
+            return;
+        pitcher.CalcStamina(Math.Max(0, pitchCount - pitcher.pitchCount));
+        pitcher.pitchCount = pitchCount;
     }
 
     void SetCounts(int outs, int strikes, int balls)
