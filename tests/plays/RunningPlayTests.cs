@@ -89,6 +89,19 @@ public class RunningPlayTests : StagedPlayTest
             "",
             AO
         ),
+        ["a man who slid into second goes on when the throw to first gets away"] = new(
+            On("1"),
+            new()
+            {
+                hit = BattedBall.Grounder(0, 18),
+                steals = "1",
+                flags = [Flag.Always_ThrowError, Flag.Always_Safe_Catch],
+            },
+            0,
+            0,
+            "13",
+            E
+        ),
         ["ground-rule double"] = new(On("12"), Liner(15, 100), 0, 1, "23", HIT_2B)
         {
             also = play => play.hitResult == HitResult.GroundDouble,

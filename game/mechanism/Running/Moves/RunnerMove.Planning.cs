@@ -89,8 +89,8 @@ public sealed partial class RunnerMove
         if (OverRun && currentSection is { } rounding)
             return StartNow(RMoveType.Curve, currentSectionKey, rounding.reachTime);
 
-        var foot = GetFootStepPos;
         var basePos = Utility.GetBasePos(runner.targetBase);
+        var foot = StartTowards(basePos);
         float speed = runPath.runSpeed;
         float meanStartSpeed = (AIFunc.GetAccelFirstSpeed(runner) + speed) / 2;
         float accelDist = AIFunc.GetAccelMoveDist(runner);
@@ -138,8 +138,21 @@ public sealed partial class RunnerMove
 
     float StartNow(RMoveType type, Vector3 end, float duration)
     {
-        Start(new RMoveInfo(type, runner.targetBase, GetFootStepPos, end, now, duration, true));
+        Start(new RMoveInfo(type, runner.targetBase, StartTowards(end), end, now, duration, true));
         return duration;
+    }
+
+    /// <summary>
+    /// Where a path begins. The hips of a man who has slid are still beside his place, and swing round with it as he turns: it is chosen so
+    /// that they stay where they are.
+    /// </summary>
+    Vector3 StartTowards(Vector3 end)
+    {
+        var foot = GetFootStepPos;
+        if (!runner.isSliding)
+            return foot;
+        float turn = Vec.Yaw(runner.GetForwardVector) - Vec.Yaw(end - foot);
+        return foot - CalculateUtility.RotateVectorToAngle(foot - runner.GetPosition.Flat(), turn);
     }
 
     void Start(RMoveInfo item)
