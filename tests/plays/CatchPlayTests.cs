@@ -123,4 +123,36 @@ public class CatchPlayTests : StagedPlayTest
         );
         Assert.InRange(towardsPlate, 0.7f, 1.01f);
     }
+
+    [Fact]
+    public void An_outfielder_at_full_stretch_has_his_glove_at_the_ball()
+    {
+        var caughtIn = new HashSet<string>();
+        for (int seed = 1; seed <= 8; seed++)
+        {
+            using var stage = new MatchStage(seed);
+            stage.Begin(new());
+            var holder = ePP_NONE;
+            stage.onStepEnds = () =>
+            {
+                var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
+                bool isCatch = defense.isAfterRewind && holder == ePP_NONE && defense.BallHavePlayer is >= ePP_LF and <= ePP_RF;
+                holder = defense.BallHavePlayer;
+                if (!isCatch || defense.HIT_CATCH_MANAGER.Info is not { MotionInfo.IsDivingCatch: true, Player: { } catcher } plan)
+                    return;
+                caughtIn.Add(plan.MotionInfo.MotionName);
+                var way = Vector3.Normalize(plan.Position - plan.StartPos);
+                Assert.InRange(Vector3.Dot(plan.Position - catcher.GlovePos, way), -0.25f, 0.25f);
+            };
+            stage.Play(
+                new()
+                {
+                    hit = new(seed % 2 == 0 ? 11 : -11, 24) { distance = 82 },
+                    flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Success_DivingCatch],
+                }
+            );
+        }
+        Assert.Contains(caughtIn, static motion => motion.StartsWith("slide"));
+        Assert.Contains(caughtIn, static motion => motion.StartsWith("dive"));
+    }
 }

@@ -65,8 +65,8 @@ sealed class CatchMotions : Topic
 
         // At full stretch: his glove is well ahead of his hips. Slides are heard.
         new(2001, "dive_front", 0.45, 1.1, 1.9, looksAhead) { end = 3, dives = true, reach = 1.3 },
-        new(2002, "slide_forehand", 0.45, 0.9, 1.7, looksAhead) { end = 3, dives = true, reach = 1, side = 1 },
-        new(2003, "slide_backhand", 0.45, 1, 1.8, looksAhead) { end = 3, dives = true, reach = 1, side = -1 },
+        new(2002, "slide_forehand", 0.45, 0.9, 1.7, looksAhead) { end = 3, dives = true, reach = 0.65, side = 1 },
+        new(2003, "slide_backhand", 0.45, 1, 1.8, looksAhead) { end = 3, dives = true, reach = 0.65, side = -1 },
         new(2004, "dive_forehand", 0.45, 1.1, 1.9, looksAhead) { end = 3, dives = true, reach = 1.3, side = 1 },
         new(2005, "dive_backhand", 0.45, 1.2, 2, looksAhead) { end = 3, dives = true, reach = 1.3, side = -1 },
 
