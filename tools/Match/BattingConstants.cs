@@ -91,7 +91,7 @@ sealed class BattingConstants : Topic
         { HitTimingPull, -40 },
         { HitTimingPush, 38 },
         // Degrees upwards: a clean hit leaves at 8; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, 8 }, // met in the middle
+        { HitBallVAngleSpot, 7.7 }, // met in the middle
         { HitBallVAngleSpotHeightUp, 30 }, // at the edge of the clean box
         { HitBallVAngleSpotHeightDown, -12.5 },
         { HitBallVAngleNormalHeightUp, 50 }, // at the edge of the outer box
