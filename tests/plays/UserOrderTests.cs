@@ -139,8 +139,8 @@ public class UserOrderTests : StagedPlayTest
         };
     }
 
-    [Fact]
-    public void Automatic_throwing_that_is_switched_on_in_a_pause_holds_for_the_pitch_under_way()
+    [Theory, InlineData(GameStateType.Throw), InlineData(GameStateType.Control)]
+    public void Automatic_throwing_that_is_switched_on_in_a_pause_holds_at_once(GameStateType pausedIn)
     {
         bool before = global::Option.Match.isAutoThrow;
         global::Option.Match.isAutoThrow = false;
@@ -150,6 +150,7 @@ public class UserOrderTests : StagedPlayTest
             stage.Begin(new() { half = InningType.Bottom });
             var game = stage.match.gameInterface;
             bool isReady = false;
+            float held = 0;
             stage.onStepEnds = () =>
             {
                 if (stage.state == GameStateType.PlayerCompare)
@@ -158,7 +159,7 @@ public class UserOrderTests : StagedPlayTest
                     isReady = true;
                 else if (stage.state == GameStateType.Ready2Hit)
                     game.OnPitch(new(0, MatchUtility.strikeZoneCenter.Y), PitchType.Pitch01, PitchRelease.Perfect, 1, 1, false);
-                else if (stage.state == GameStateType.Throw && !global::Option.Match.isAutoThrow)
+                else if (stage.state == pausedIn && IsTime() && !global::Option.Match.isAutoThrow)
                 {
                     game.OnPause(true);
                     global::Option.Match.isAutoThrow = true;
@@ -167,6 +168,14 @@ public class UserOrderTests : StagedPlayTest
             };
             var play = stage.Play(new() { hit = BattedBall.Grounder(-13), flags = [Flag.Always_Line_Drive_Catch] })!;
             Assert.Equal((1, "ePP_SS ePP_1B"), (play.outs, string.Join(' ', play.holders)));
+
+            // In mid-play the shortstop has stood there with the ball for a while and waits for an order.
+            bool IsTime()
+            {
+                if (PlayEngine.DEFENSE_MANAGER.BallHavePlayer == ePP_SS)
+                    held += Clock.fixedDelta;
+                return pausedIn == GameStateType.Throw || held > 0.5f;
+            }
         }
         finally
         {

@@ -32,10 +32,21 @@ public sealed partial class GameInterface(GameManager gameMgr)
             Clock.timeScale = GameGlobal.timeScale;
             gameMgr.gameSound.UnPause();
             PlayEngine.UnPause();
-            // The user may have switched automatic throwing or running in the pause.
             if (gameMgr.isManualGame)
-                gameMgr.RefreshControlType();
+                TakeUpControlOptions();
         }
+    }
+
+    /// <summary>The user may have switched automatic throwing or running in the pause, even in the middle of a play.</summary>
+    void TakeUpControlOptions()
+    {
+        var info = PlayEngine.INFO_CONTAINER;
+        var (runners, fielders) = (info.OffenseControlType, info.DefenseControlType);
+        gameMgr.RefreshControlType();
+        gameMgr.TakeOverPlay(
+            hasRunners: runners == MControlType.Player && info.OffenseControlType == MControlType.AI,
+            hasFielders: fielders == MControlType.Player && info.DefenseControlType == MControlType.AI
+        );
     }
 
     public void OnUnPause()
