@@ -1,4 +1,5 @@
 using System.Text;
+using Net;
 using static CommonConfigType;
 using static Net.GProtocol;
 using static Net.GProtocol.FriendRefusal;
@@ -87,14 +88,22 @@ sealed class Friends : Handlers
         long? due = null;
         if (receiver.computer)
         {
-            int seconds = Managers.Dice(receiver.id, "friend", now).Int(minAnswerSeconds, maxAnswerSeconds);
-            due = now + seconds;
-            // The sender may stay on a screen that settles nothing.
-            int sender = me.id;
-            Later(seconds + 1, (Friends friends) => friends.CatchUp(friends.Who(sender)));
+            due = now + Managers.Dice(receiver.id, "friend", now).Int(minAnswerSeconds, maxAnswerSeconds);
+            CatchUpAfter(due.Value);
         }
         db.Run($"INSERT INTO friend_request VALUES ({me.id}, {receiver.id}, {due})");
     }
+
+    /// <summary>The sender may stay on a screen that settles nothing.</summary>
+    void CatchUpAfter(long due)
+    {
+        int sender = me.id;
+        Later(due - now + 1, (Friends friends) => friends.CatchUp(friends.Who(sender)));
+    }
+
+    /// <summary>Timers end with the servers: whoever comes back after that still hears of an answer when it is given.</summary>
+    protected internal override void OnLogin(List<Event> events) =>
+        db.All($"SELECT due FROM friend_request WHERE sender = {me.id} AND due > {now}", static r => r.Long()).ForEach(CatchUpAfter);
 
     public A_FRIEND_CONFIRM R_FRIEND_CONFIRM(R_FRIEND_CONFIRM m)
     {

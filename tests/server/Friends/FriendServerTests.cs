@@ -54,6 +54,22 @@ public class FriendServerTests : ServerTest
     }
 
     [Fact]
+    public void A_manager_answers_while_the_user_waits_also_after_a_restart()
+    {
+        Assert.Equal(0, Request(one, managers[0]));
+        Restart();
+        var back = NewClient();
+        Assert.Equal(0, back.Ask(Login("one")).result);
+        Assert.False(HasFriend());
+
+        Calendar.Skip(TimeSpan.FromMinutes(1));
+        servers.Step(1);
+        Assert.True(HasFriend());
+
+        bool HasFriend() => servers.db.Any($"SELECT 1 FROM friend WHERE account = {oneID}");
+    }
+
+    [Fact]
     public void Each_list_keeps_its_limit()
     {
         Assert.Equal(0, Request(two, oneID));
