@@ -12,6 +12,9 @@ static class Program
     const int noOpenGLText = 101000071,
         crashText = 101000072;
 
+    /// <summary>What is wrong with other files is told by the login, which can't show itself without these.</summary>
+    static readonly string[] neededToTell = ["Scenes/", "UIs/", "System/", "styles.xml"];
+
     static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -44,6 +47,12 @@ static class Program
         GameWindow.refused = static () => Show(noOpenGLText);
         if (Assets.Load<TextAsset>("System/app_string") == null)
             return Fail("The files of the game are missing. Copy the whole game folder again.", noFiles);
+        if (FileList.FindDamaged(Assets.root, neededToTell) is { } damaged)
+        {
+            Log.Fault($"{damaged} is missing or damaged");
+            Show(StartProblem.damagedGame, damaged);
+            return noFiles;
+        }
         using var window = GameWindow.Open(name, options.width, options.height, out problem);
         if (window == null)
             return Fail(problem!, GameWindow.noWindow);

@@ -22,5 +22,7 @@ public sealed class FileListTests : EngineTest
         Assert.Equal("TBL/Player.csv", FileList.FindDamaged(home));
         File.Delete(table);
         Assert.Equal("TBL/Player.csv", FileList.FindDamaged(home));
+        Assert.Equal("TBL/Player.csv", FileList.FindDamaged(home, "UIs/", "TBL/"));
+        Assert.Null(FileList.FindDamaged(home, "UIs/"));
     }
 }
