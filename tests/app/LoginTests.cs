@@ -198,6 +198,7 @@ public sealed class LoginTests : GameTest
         for (int i = 0; i < 2; i++)
         {
             guest.Until("he is told", () => guest.Sees("Message") && guest.Read("Message").Contains("another version"));
+            Assert.Equal("Quit", guest.Read("MessagePopupUI/Cancel"));
             guest.Press("MessagePopupUI/Ok");
         }
         user.WaitFor("Click to play");

@@ -34,13 +34,15 @@ public static class Message
             MessagePopupUI.Open(MsgType.Ok, null, title, Manage.Utility.GetStringFormat(genericTID, result.packet, result.server));
             return;
         }
+        string text = Manage.Utility.GetStringFormat(row.msgTID, row.packet, row.result);
+        if (row is { action: PacketResultData.Action.None, moveCode: ContentsID._00001_Login })
+        {
+            // He may be refused there again, and again.
+            AppMaster.OfferRetry(title, text, () => AppMove.Action(row.moveCode));
+            return;
+        }
         var type = row.action == PacketResultData.Action.Select ? MsgType.OkCancel : MsgType.Ok;
-        MessagePopupUI.Open(
-            type,
-            answer => OnAnswer(row, answer),
-            title,
-            Manage.Utility.GetStringFormat(row.msgTID, row.packet, row.result)
-        );
+        MessagePopupUI.Open(type, answer => OnAnswer(row, answer), title, text);
     }
 
     static void OnAnswer(PacketResultData row, MsgID answer)
