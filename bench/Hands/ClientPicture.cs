@@ -236,6 +236,8 @@ sealed class ClientPicture(Action<int> wait)
         {
             case Delegate or Component or GameObject or Type or TimeSpan or GameNotiInfo { isActive: false }:
             case PlayerBase.StatUnit layer when Array.TrueForAll(layer.stats, static stat => stat == 0):
+            // A manager may answer while the other client starts.
+            case GameNotiInfo { notiType: GameNotiType.Friend_New }:
             // Known by its number only, until the user looks at it.
             case Shop.GoodsData { mainCategory: Shop.CategoryType.SpecialPrice }:
                 return;

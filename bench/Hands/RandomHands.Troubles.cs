@@ -39,12 +39,12 @@ partial class RandomHands
             print($"{acts}. {text}");
         if (level != LogLevel.Error)
             return;
+        bool isTroubled = Clock.preciseRealTime < troubledUntil;
         // That is how the client notes an answer that was lost with its connection, or didn't come in time.
-        if (Clock.preciseRealTime < troubledUntil && text.StartsWith("Packet force unlock"))
+        if (isTroubled && text.StartsWith("Packet force unlock"))
             lostAnswers++;
-        else if (Clock.preciseRealTime < troubledUntil && text.Contains("disorder", StringComparison.OrdinalIgnoreCase))
-            return;
-        else
+        // The latter when the user has chosen another style before the answer came.
+        else if (!isTroubled || !(text.Contains("disorder", StringComparison.OrdinalIgnoreCase) || text.Contains("PlaySytle is Different")))
             findings.Error(text);
     }
 
