@@ -181,7 +181,7 @@ sealed class Substitutions : Topic
         // Somebody for his place who bats from the better side may be a little weaker; otherwise he must be as good.
         var batters = output.Table("BatterChangeCondition", 9);
         batters.Row(any, any, 1, 1, 2, 4, any, 8, any);
-        batters.Row(any, any, 1, 0, 2, 0, any, 4, any);
+        batters.Row(any, any, 1, 0, 2, 0, any, 0, any);
 
         var runners = output.Table("RunnerChangeCondition", 7);
         foreach (int from in new[] { 2, 1, 3 })

@@ -46,6 +46,32 @@ public sealed class SubstitutionTests : MatchModelTest
     }
 
     [Fact]
+    public void A_pinch_hitter_is_better_or_bats_from_the_better_side()
+    {
+        int changes = 0;
+        InCloseNinth(() =>
+        {
+            var team = match.attackTeam;
+            bool facesLefty = match.defenseTeam.pitcher!.playerBase.isLeftThrowHand;
+            for (int place = 0; place < 9; place++)
+            {
+                team.SetBattingOrder(place);
+                var batter = team.curBatter!;
+                Chance.Play.Script(0);
+                if (GameAct.DrawPinchHitter(match) is not { } hitter)
+                    continue;
+                changes++;
+                bool changesSides = batter.playerBase.isLeftHit == facesLefty && hitter.playerBase.isLeftHit != facesLefty;
+                Assert.True(changesSides || Batting(hitter) >= Batting(batter));
+            }
+        });
+        Assert.InRange(changes, clubs / 3, 9 * clubs);
+
+        static float Batting(Match.Player player) =>
+            player.playerAttribute.GetStat(PlayerStat.B_Contact) + player.playerAttribute.GetStat(PlayerStat.B_Power);
+    }
+
+    [Fact]
     public void A_pinch_runner_is_faster()
     {
         int changes = 0;
