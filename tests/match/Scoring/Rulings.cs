@@ -84,6 +84,7 @@ public static class Rulings
         // Steals and third strikes
         ["caught stealing"] = new("1", 0, "strike s1 x1", "first StealTry"),
         ["a double steal with one out"] = new("12", 0, "strike s1 s2 x2 1>2", "second StealTry"),
+        ["third scores while first is picked off"] = new("13", 0, "pick-off:1 x1 3>4", "third Runs, P ER"),
         ["the throw to second gets away"] = new("1", 0, "strike s1 w2>2 1>2 1>3", "first StealTry StealSuccess, 2 BError"),
         ["a dropped third strike, and he is out"] = new("", 0, "dropped-third x0", "batter AB StrikeOut"),
         ["a dropped third strike, and he is safe"] = new("", 0, "dropped-third 0>1", "batter AB StrikeOut"),

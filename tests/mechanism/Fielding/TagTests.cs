@@ -32,4 +32,25 @@ public sealed class TagTests : BaseRunningTest
         StepUntil(Defense.CurTime + 5);
         Assert.False(Defense.TAG_MANAGER.IsPending);
     }
+
+    /// <summary>The other client would have told him what to do with it.</summary>
+    [Fact]
+    public void Who_holds_the_ball_when_the_other_client_is_gone_throws_it_to_a_runners_base()
+    {
+        Situation("1");
+        Swing(30, -5, 14);
+        Offense.OnRun();
+        Run(0.5f);
+        Info.SetDefenseControlType(MControlType.Server);
+        StepUntil(Defense.CurTime + 3);
+        Defense.SetBallHavePlayer(ePP_2B);
+        Fielder(ePP_2B).State = DEFENSE_STATE_TYPE.HaveBall;
+        StepUntil(Defense.CurTime + 2);
+        Assert.False(Defense.THROW_MANAGER.SetupDone);
+
+        Info.SetDefenseControlType(MControlType.AI);
+        Defense.OnTakenOver();
+        StepUntil(Defense.CurTime + 2);
+        Assert.True(Defense.THROW_MANAGER.SetupDone);
+    }
 }

@@ -118,6 +118,18 @@ public sealed class ThrowingTests : BareInfield
     }
 
     [Fact]
+    public void Who_has_taken_the_throw_at_third_is_not_at_second_as_well()
+    {
+        var shortstop = Put(ePP_SS, Utility.GetBasePos(Base3));
+        Formation.SetBaseOwner(Base3, shortstop);
+        Formation.SetBaseOwner(Base2, shortstop);
+        Defense.Play_Throw(PlayAt(Base3, Fielder(ePP_1B)));
+        shortstop.State = State.ThrowCatch;
+        Assert.Equal(State.Tag, PlayAt(Base3, shortstop).Type);
+        Assert.Equal(State.RunToBase, PlayAt(Base2, shortstop).Type);
+    }
+
+    [Fact]
     public void The_ball_goes_around_the_horn_and_stays_with_the_pitcher()
     {
         List<E_PLAYER_POSITION> hands = [ePP_1B];

@@ -64,6 +64,38 @@ public sealed class RuleBookTests : BaseRunningTest
         Assert.Equal(runs, Runs);
     }
 
+    sealed class TiedNinth : CallBackManager.Action
+    {
+        public override bool IsHomeAhead(int newRuns) => newRuns > 0;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Of_two_runs_that_wait_for_the_batter_only_the_winning_one_counts(bool batterIsOut)
+    {
+        Instance.CALLBACK_MANAGER.SetAction(new TiedNinth());
+        Info.SetInning(9);
+        Info.SetInningType(InningType.Bottom);
+        Situation("23");
+        Swing(28, -5, -14);
+        Rate(Batter.actor.actorAttrib, 0);
+        Offense.SetBaseRun(From(2), MBaseType.Base3);
+        RunUntil(() => Vector3.Distance(From(2).GetPosition, Bag(3)) < 4);
+        Offense.SetBaseRun(From(3), MBaseType.BaseH);
+        Offense.SetBaseRun(From(2), MBaseType.BaseH, forceRun: true);
+        Offense.OnRun();
+        RunUntil(() => From(2).currentBase == MBaseType.BaseH);
+        Assert.Equal(0, Runs);
+        if (batterIsOut)
+        {
+            Info.SetOutCount(1);
+            Offense.OnOut(Batter, false);
+        }
+        Run(6);
+        Assert.Equal((1, true), (Runs, From(3).isScore));
+    }
+
     [Fact]
     public void An_out_behind_a_runner_takes_the_force_off_him()
     {
@@ -96,6 +128,20 @@ public sealed class RuleBookTests : BaseRunningTest
         choice.ExpectTime_Simple(plan.CatchPlayer, MBaseType.None);
         choice.SelectBestDefense_Situation(false, MBaseType.None, false);
         Assert.Equal(isTried, choice.b21Double);
+    }
+
+    [Fact]
+    public void Who_runs_back_to_his_base_can_be_sent_on_again()
+    {
+        Situation("1");
+        Info.SetHitResult(HitResult.GroundBall);
+        Offense.SetBaseRun(From(1), MBaseType.Base2);
+        Run(1.6f);
+        Offense.SetBaseRun(From(1), MBaseType.Base1);
+        RunUntil(() => From(1) is { currState: RunnerState.Run, isAdvance: false });
+        Run(0.3f);
+        Offense.SetBaseRun(From(1), MBaseType.Base2);
+        RunUntil(() => From(1).runState == RunDirection.OnBase2B);
     }
 
     [Fact]

@@ -90,6 +90,22 @@ public class RefereeTests : RefereeTest
         Assert.Equal((Step.TurnEnd, "1 9 0"), (referee.step, bases));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.1, true)]
+    public void The_longest_play_is_followed_to_its_end_and_a_flood_is_not(double secondsBetween, bool isHeard)
+    {
+        const int throws = 600;
+        Start("1");
+        Pitch();
+        for (int i = 0; i < throws; i++)
+        {
+            now += secondsBetween;
+            Say(Home, new N_MATCH_DEFENDER_THROW { row = new() { bytes = new byte[52] } });
+        }
+        Assert.Equal(isHeard, Heard<E_MATCH_DEFENDER_THROW>(Away).Length == throws);
+    }
+
     [Fact]
     public void No_pitch_is_there_at_once_and_no_soft_hit_leaves_the_park()
     {
