@@ -64,8 +64,15 @@ sealed class KeptMatches : Handlers
         new() { granted = Change(record => new Keeper(record).ChangePlayers(m.wanted)) };
 
     /// <summary>Whoever chooses during the game has his way from then on: no inning is simulated before.</summary>
-    public A_MATCH_STYLE R_MATCH_STYLE(R_MATCH_STYLE m) =>
-        new() { style = Change(record => (record.match.matchStyle, record.match.startInning) = (m.style, 0)).matchStyle };
+    public A_MATCH_STYLE R_MATCH_STYLE(R_MATCH_STYLE m)
+    {
+        var match = Change(record =>
+        {
+            (record.match.matchStyle, record.match.startInning) = (m.style, 0);
+            return record.match;
+        });
+        return new() { style = match.matchStyle };
+    }
 
     T Change<T>(Func<MatchRecord, T> change)
     {

@@ -89,6 +89,8 @@ partial class GameKeeper
 
     public static bool OnRecv_INGAME_PLAYER_CHANGE(PacketReader reader) => onRecvPlayerChange?.Invoke(reader).isOK ?? true;
 
+    public static bool OnSend_INGAME_STYLE_CHANGE(PlayStyle style) => onSendMatchStyle?.Invoke(style).isOK ?? true;
+
     public static bool OnRecv_INGAME_STYLE_CHANGE(PacketReader reader) => onRecvMatchStyle?.Invoke(reader).isOK ?? true;
 
     public static bool OnSend_INGAME_HR_MATCHSTART(HRDerbyRound round) => onSendHrMatchStart?.Invoke(round).isOK ?? false;
@@ -101,7 +103,4 @@ partial class GameKeeper
     public static bool OnSend_INGAME_HR_MATCHEND(HRDerbyRound round) => onSendHrMatchEnd?.Invoke(round).isOK ?? false;
 
     public static bool OnRecv_INGAME_HR_MATCHEND(PacketReader reader) => onRecvHrMatchEnd?.Invoke(reader).isOK ?? false;
-
-    // Nothing in the game uses this.
-    public static bool OnSend_INGAME_STYLE_CHANGE(PlayStyle style) => onSendMatchStyle?.Invoke(style).isOK ?? true;
 }

@@ -127,7 +127,7 @@ public static partial class AIFunc
 
     public static bool CheckInningChange() => info.outCount > 2 || (info.outCount == 2 && info.hitResult == HitResult.StrikeOut);
 
-    /// <summary>Whoever takes off now is stealing: it is not a ball that got away that lets him go.</summary>
+    /// <summary>Whoever takes off now is stealing. Once the ball has got away, he only takes what it gives him.</summary>
     public static bool CheckDelayedStealState() => (offense.isStealScene || IsPickOff) && !defense.LOSE_BALL_CATCH_MANAGER.SetupDone;
 
     /// <summary>The next base will be free for a stealer: nobody is on it, or he steals too.</summary>
