@@ -157,7 +157,12 @@ public class PlayedSeasonTests : SeasonTest
         player.Do(static () =>
         {
             hands.StartGame("Watch");
-            user.Until("a pitch", static () => match?.GetGameState() == GameStateType.Ready2Hit);
+            user.Until("a pitch", static () => match?.GetGameState() == GameStateType.Throw);
+            // He changes his mind before the server has answered. An error in the log would fail the test.
+            var menu = ScreenUser.Shown<Match.UI.GameMenuUI>()!;
+            menu.OnManualMode();
+            menu.OnManualMode();
+            user.Wait(0.1f);
             match!.gameInterface.OnGameExit();
             user.Press("MessagePopupUI/Cancel");
             hands.LeaveResult();

@@ -14,6 +14,9 @@ public sealed partial class GameInfo
     BallCountRule gameRule { get; set; }
     public PlayStyle playStyle { get; private set; }
 
+    /// <summary>Changes of the play style that the server has still to answer.</summary>
+    public int openStyleChanges { get; set; }
+
     /// <summary>Innings that are simulated before the play style takes over.</summary>
     public int passInning { get; private set; }
     int weatherTID { get; set; }

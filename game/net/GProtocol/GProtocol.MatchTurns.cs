@@ -47,14 +47,20 @@ partial class GProtocol
         public static Result OnSend_R_MATCH_STYLE(PlayStyle style)
         {
             var result = Write(new R_MATCH_STYLE { style = style }) is { } writer ? new(writer, writer.SendPacket(false)) : Result.Failed;
+            if (result.isOK && gameMgr?.gameInfo is { } info)
+                info.openStyleChanges++;
             return LogUnsent(result, nameof(OnSend_R_MATCH_STYLE));
         }
 
         public static Result OnRecv_A_MATCH_STYLE(PacketReader reader)
         {
             var result = Recv(reader, out A_MATCH_STYLE a);
-            if (result.isOK && gameMgr?.gameInfo.playStyle is { } local && local != a.style)
-                Log.Error("[INGAME] PlaySytle is Different Server : {0} != Client : {1}", a.style, local);
+            if (gameMgr?.gameInfo is not { } info)
+                return result;
+            info.openStyleChanges--;
+            // An earlier answer tells of a style that the user has left again.
+            if (result.isOK && info.openStyleChanges <= 0 && info.playStyle != a.style)
+                Log.Error("[INGAME] PlaySytle is Different Server : {0} != Client : {1}", a.style, info.playStyle);
             return result;
         }
     }
