@@ -11,6 +11,7 @@ public sealed class GamePlayScene : Component, IScene
         textKeptSeasonGame = 111001001,
         textLeave = 111001002,
         textKeptGame = 111001003,
+        textLeaveBallpark = 9002019,
         textQuickResult = 2101107;
 
     // The result pages of the versus and the friend scene.
@@ -288,8 +289,14 @@ public sealed class GamePlayScene : Component, IScene
             MessagePopupUI.Open(MsgType.Choice, OnSeasonExitAnswer, textExitTitle, textKeptSeasonGame, textLeave, textQuickResult);
             return;
         }
-        bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul;
-        MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, isLost ? textLostGame : textKeptGame, textLeave);
+        int text = mode switch
+        {
+            GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => textLostGame,
+            // Nobody keeps a test match.
+            GameMode.Editor => textLeaveBallpark,
+            _ => textKeptGame,
+        };
+        MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, text, textLeave);
     }
 
     /// <summary>A season game can be gone on with later, or decided at once by a ticket.</summary>
