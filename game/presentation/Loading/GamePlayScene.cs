@@ -318,7 +318,15 @@ public sealed class GamePlayScene : Component, IScene
         AppSound.PlayRandomBGM();
         if (mode == GameMode.ExerciseMatch)
             FriendManager.Inst.SetMatch(null);
-        AppScene.Load(mode == GameMode.Season ? SceneType.SeasonScene : SceneType.MainMenuScene);
+        AppScene.Load(
+            mode switch
+            {
+                GameMode.Season => SceneType.SeasonScene,
+                // Nobody has signed in for a test match.
+                GameMode.Editor => SceneType.LogoScene,
+                _ => SceneType.MainMenuScene,
+            }
+        );
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
     }
 
