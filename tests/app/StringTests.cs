@@ -82,6 +82,7 @@ public sealed class StringTests : EngineTest
     [InlineData("😀", 4, false, false)]
     [InlineData("<b>", 3, false, false)]
     [InlineData("", 0, true, true)]
+    [InlineData("\u3164\u3164", 4, false, false)]
     public void NamesAndTextsOfClubsAreWeighedAndChecked(string text, int length, bool isName, bool isText)
     {
         Assert.Equal(

@@ -22,8 +22,8 @@ public static partial class Utility
 
     static bool IsSpanish(char c) => "áéíóúüñÁÉÍÓÚÜÑ".Contains(c);
 
-    /// <summary>A syllable or a single letter.</summary>
-    static bool IsKorean(char c) => c is (>= '\uAC00' and <= '\uD7A3') or (>= '\u3131' and <= '\u318E');
+    /// <summary>A syllable or a single letter, but not the one that can't be seen.</summary>
+    static bool IsKorean(char c) => c is (>= '\uAC00' and <= '\uD7A3') or (>= '\u3131' and <= '\u318E' and not '\u3164');
 
     /// <summary>Kana with their marks of length and repetition, and characters.</summary>
     static bool IsJapaneseOrChinese(char c) =>
