@@ -55,7 +55,7 @@ public class LobbySceneTests : PanelTest
         public override void Exit() => sceneUI?.Inactive((int)sceneType);
 
         public int loads { get; private set; }
-        public override GameNotiType[] news { get; } = type == Page.Front ? [GameNotiType.Friend_New] : [GameNotiType.Mail_New];
+        public override GameNotiType[] news { get; } = type == Page.Front ? [GameNotiType.Friend_Confirm] : [GameNotiType.Mail_New];
         public override bool showsWhoIsOnline => sceneType == Page.Front;
 
         public override void Reload()
@@ -109,9 +109,9 @@ public class LobbySceneTests : PanelTest
 
         Follows(0, "nothing", static () => { });
         Follows(0, "news of other things", static () => Tell(GameNotiType.Mail_New, 1));
-        Follows(1, "news", static () => Tell(GameNotiType.Friend_New, 1));
-        Follows(1, "a badge that went out", static () => Tell(GameNotiType.Friend_New, 0));
-        Follows(1, "two at once", static () => Tell(GameNotiType.Friend_New, 1), static () => Tell(GameNotiType.Friend_New, 2));
+        Follows(1, "news", static () => Tell(GameNotiType.Friend_Confirm, 1));
+        Follows(1, "a request that was withdrawn", static () => Tell(GameNotiType.Friend_Confirm, 0));
+        Follows(1, "two at once", static () => Tell(GameNotiType.Friend_Confirm, 1), static () => Tell(GameNotiType.Friend_Confirm, 2));
         Follows(1, "a new day", GameNotiManager.Inst.TellAll);
         Follows(1, "a refused press", Net.Message.CountRefusal);
         Follows(0, "half a minute", static () => Clock.Skip(TimeSpan.FromSeconds(30)));
@@ -131,6 +131,7 @@ public class LobbySceneTests : PanelTest
         page = (SamplePage)scene.sceneMgr.current!;
         Follows(0, "the way to another page", static () => { });
         Follows(1, "news of that page", static () => Tell(GameNotiType.Mail_New, 3));
+        Follows(0, "what the user has collected there", static () => Tell(GameNotiType.Mail_New, 2));
         scene.gameObject.DestroyNow();
 
         void Follows(int loads, string what, params Action[] happens)
@@ -144,7 +145,7 @@ public class LobbySceneTests : PanelTest
 
         void Waits(string why, Action begin, Action end)
         {
-            Follows(0, why, begin, static () => Tell(GameNotiType.Friend_New, 1));
+            Follows(0, why, begin, static () => Tell(GameNotiType.Friend_Confirm, 1));
             Follows(1, $"the end of: {why}", end);
         }
     }

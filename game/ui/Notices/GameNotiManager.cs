@@ -78,11 +78,15 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
             list.Add(info = new(type));
         int before = info.notiCount;
         info.SetNotiInfo(count, remainSec);
-        info.note = ++latest;
+        if (count >= before || !FallsByUser(type))
+            info.note = ++latest;
         if (count > before)
             Tell(type);
         return info;
     }
+
+    /// <summary>These counts fall only when the user has opened or collected something: his page knows that without being loaded again.</summary>
+    static bool FallsByUser(GameNotiType type) => type is GameNotiType.Mail_New or GameNotiType.Friend_New or GameNotiType.Trade_Sell;
 
     /// <summary>The last note of these kinds, or for every page.</summary>
     public int Latest(GameNotiType[] types)
