@@ -27,6 +27,9 @@ public sealed class MailInvenSceneUI : UIBase
     /// <summary>A page has been asked for.</summary>
     bool isSendPacket;
 
+    /// <summary>The next page that comes begins the list in another order.</summary>
+    bool isNewOrder;
+
     static User.Mails mails => UserInfo.Inst.mails;
     byte sortType => isMag ? (byte)1 : (byte)0;
 
@@ -39,7 +42,7 @@ public sealed class MailInvenSceneUI : UIBase
         scroll.ItemCallback = UpdateItem;
     }
 
-    public void Reset() => (isMag, isSendPacket) = (false, false);
+    public void Reset() => (isMag, isSendPacket, isNewOrder) = (false, false, false);
 
     public void Apply()
     {
@@ -53,15 +56,16 @@ public sealed class MailInvenSceneUI : UIBase
     {
         isSendPacket = false;
         bool hasMail = SettingUIs();
-        if (MailInvenScene.page <= 1 || scroll.Count == 0)
+        if (isNewOrder || scroll.Count == 0)
             SetItems();
         else if (hasMail)
             scroll.OnRefresh(mails.count);
+        isNewOrder = false;
     }
 
     public void CancelRequest(bool isMag)
     {
-        (this.isMag, isSendPacket) = (isMag, false);
+        (this.isMag, isSendPacket, isNewOrder) = (isMag, false, false);
         SettingUIs();
     }
 
@@ -130,7 +134,7 @@ public sealed class MailInvenSceneUI : UIBase
     {
         if (isSendPacket || mails.GetValidCount() < 1)
             return;
-        (isMag, isSendPacket) = (!isMag, true);
+        (isMag, isSendPacket, isNewOrder) = (!isMag, true, true);
         onSortMail?.Invoke(sortType);
     }
 }

@@ -91,6 +91,17 @@ public sealed class Mails
 
     public void SetTotalCount(int n) => totalCount = n;
 
+    /// <summary>
+    /// Moves loaded mails out of the way of a page that begins at this place. Those on the page get their new places from it; the others
+    /// stay behind it, in their order.
+    /// </summary>
+    public void MakeRoom(int place, int mails)
+    {
+        foreach (var mail in list)
+            if (mail.sortNum >= place)
+                mail.SetSortNum(mail.sortNum + mails);
+    }
+
     /// <summary>A mail that is loaded already only takes its new place.</summary>
     public void AddMail(Mail? mail)
     {

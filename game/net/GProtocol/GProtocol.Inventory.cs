@@ -40,10 +40,12 @@ partial class GProtocol
             userMails.Reset();
             MailInvenScene.SetIsRefresh(false);
         }
+        int first = (a.page - 1) * Define.pageCount;
+        userMails.MakeRoom(first, a.mails.Count);
         foreach (var (i, data) in a.mails.Index())
         {
             var mail = new User.Mail(data);
-            mail.SetSortNum(i + (a.page - 1) * Define.pageCount);
+            mail.SetSortNum(first + i);
             userMails.AddMail(mail);
         }
         userMails.Sort();

@@ -112,6 +112,28 @@ public sealed class InventoryRuleTests : WorldTest
     }
 
     [Fact]
+    public void New_mail_shows_in_the_open_mailbox_and_leaves_the_rest_where_it_was()
+    {
+        world.Server(static () => SendGold(25));
+        player.Do(static () =>
+        {
+            OpenMailbox();
+            ScrollUntilLoaded(25);
+        });
+        world.Server(static () => SendGold(2));
+        player.Do(static () =>
+        {
+            user.Until("the new mail is listed", static () => mails.count == 27);
+            Assert.Equal("27", user.Read("MailInvenSceneUI/Total"));
+            Assert.InRange(user.WaitFor<MailInvenSceneUI>().scroll.VerticalNormalizedPosition, 0, 0.5f);
+            Assert.Equal([2, 1, .. Enumerable.Range(1, 25).Reverse()], mails.GetMails().Select(static mail => mail.data.itemCount));
+            ScrollToTop();
+            Collect("Mail/Collect");
+            Assert.Equal((26, 1), (mails.count, mails.GetMails()[0].data.itemCount));
+        });
+    }
+
+    [Fact]
     public void Sorting_and_scrolling_at_once_ask_for_one_page()
     {
         world.Server(static () =>
