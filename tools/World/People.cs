@@ -59,7 +59,7 @@ public static class People
     [
         (1, 1, Origin.English, "Miles", "Drayton", 84, new(3, 1, 1, false)),
         (1, 13, Origin.Latin, "Rafael", "Castel", 76, new(3, 2, 1, true)),
-        (1, 15, Origin.Korean, "Yunseo", "Ok", 79, new(2, 1, 1, false)),
+        (1, 15, Origin.Korean, "Yunseo", "Ock", 79, new(2, 1, 1, false)),
         (1, 16, Origin.English, "Emmett", "Quade", 72, new(3, 2, 1, true)),
         (1, 17, Origin.English, "Jonah", "Marrow", 84, new(2, 1, 2, false)),
         (1, 18, Origin.English, "Owen", "Briskin", 75, new(1, 1, 2, false)),
