@@ -6,6 +6,7 @@ public sealed record Shortage(string name, ContentsID place)
 {
     const int titleText = 3009901,
         toShopText = 3009902,
+        missionsTitleText = 118000510,
         toMissionsText = 117020014,
         moneyNames = 3009903;
 
@@ -18,8 +19,9 @@ public sealed record Shortage(string name, ContentsID place)
                 : ContentsID._41001_DailyMission
         );
 
-    public string title => Manage.Utility.GetString(titleText);
-    public string question => $"{name}\n{Manage.Utility.GetString(place == ContentsID._41001_DailyMission ? toMissionsText : toShopText)}";
+    bool leadsToMissions => place == ContentsID._41001_DailyMission;
+    public string title => Manage.Utility.GetString(leadsToMissions ? missionsTitleText : titleText);
+    public string question => $"{name}\n{Manage.Utility.GetString(leadsToMissions ? toMissionsText : toShopText)}";
 
     public void OnAnswer(MsgID answer)
     {
