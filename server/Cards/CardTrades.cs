@@ -81,11 +81,13 @@ sealed class CardTrades : CardHandlers
 
     void DrawOffer(Trade trade)
     {
+        var drawn = new HashSet<int>();
         foreach (var slot in TradeResultPerTBL.GetDataList(trade.grade) ?? throw Refuse(Reason.Wrong))
         {
             int grade = Draw(slot.lstTradeCardProbInfos, static chance => chance.cardProb).cardGrade;
-            var pool = PlayerTBL.all.Values.Where(row => row.cardGradeTID == grade).ToList();
+            var pool = PlayerTBL.all.Values.Where(row => row.cardGradeTID == grade && !drawn.Contains(row.cardTID)).ToList();
             int cardTID = pool[Chance.Play.Int(0, pool.Count)].cardTID;
+            drawn.Add(cardTID);
             db.Run($"INSERT OR REPLACE INTO card_trade_offer VALUES ({trade.id}, {slot.slotNum}, {cardTID}, {slot.resultProb})");
         }
     }

@@ -123,10 +123,13 @@ public sealed class CardRequestTests : WorldTest
             Ask<Probe>(p => (p.me.gold, p.me.cash) = (50_000, 50_000));
             Refused<CardTrades>(h => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = cards }));
             Refused<CardTrades>(h => h.R_PLAYER_TRADE_START(new() { btGrade = 2, cards = cards[..5] }));
+            // A grade and a card for each place, always the first.
+            Engine.Chance.Play.Script([.. Enumerable.Repeat(0.0, 10)]);
             Ask<CardTrades>(h => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = cards[..5] }));
 
             A_PLAYER_TRADE_LOAD offer = null!;
             Ask<CardTrades>(h => offer = h.R_PLAYER_TRADE_LOAD(new()));
+            Assert.Equal(5, offer.cards.Select(static card => card.cardTID).Distinct().Count());
             var price = TradeGradeTBL.GetData(offer.cards.Max(card => PlayerTBL.Find(card.cardTID)!.cardGradeTID))!;
             Ask<CardTrades>(h => h.R_PLAYER_TRADE_CHANGE(new() { nTradeID = offer.nTradeID, nUseMoney = 1 }));
             var stored = Account.Load(db, account)!;
