@@ -52,6 +52,10 @@ public class UserOrderTests : StagedPlayTest
             new(new() { bases = "2" }, new() { hit = BattedBall.Liner(14, 92) }, 0, 0, "13", HIT),
             [Back(0.8f, BaseType.Base_2), On(1.3f, BaseType.Base_3)]
         ),
+        ["second is sent on while he waits half way, and tags up"] = (
+            new(new() { bases = "2", runnerSpeed = 95 }, deepFly, 1, 0, "3", AO),
+            [On(0.8f, BaseType.Base_3)]
+        ),
         ["third and second tag up as ordered before the catch"] = (
             new(new() { bases = "23", runnerSpeed = 95 }, deepFly, 1, 1, "3", SF),
             [AllOn(3.5f)]

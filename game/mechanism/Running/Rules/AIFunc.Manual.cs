@@ -89,11 +89,11 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>The man who is there to tag up or on his way back for it, or the batter, who goes on from first if the fly is dropped.</summary>
+    /// <summary>The man who is there to tag up, half way or on his way back, or the batter, who goes on from first if the fly is dropped.</summary>
     static RunnerAI? RunnerAwaitingCatch(MBaseType from)
     {
         if (offense.GetRunner(RoleOnBase(from)) is { isOut: false } runner)
-            return runner.currentBase == from && !runner.isAdvance ? runner : null;
+            return runner.currentBase == from && (!runner.isAdvance || runner.currState == RunnerState.HalfWay) ? runner : null;
         return from == MBaseType.Base1 ? offense.batter : null;
     }
 
