@@ -30,8 +30,10 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
 
     readonly List<Call> calledBack = [],
         sentOn = [];
-    float time,
-        heldFor;
+    float time;
+
+    /// <summary>Seconds for which one fielder has had the ball without doing anything with it.</summary>
+    float heldFor;
     (MBaseType to, float time)? throwTo;
     E_PLAYER_POSITION lastHolder;
     bool wasThrowing,
@@ -151,7 +153,8 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     {
         var holder = defense.BallHavePlayer;
         bool isLoose = defense.IsBallLoose || stage.match.ballMgr.ballType == BallType.LoseBall;
-        heldFor = holder != ePP_NONE && holder == lastHolder && !isLoose ? heldFor + Clock.fixedDelta : 0;
+        bool isBusy = defense.THROW_MANAGER.IsPending || defense.RUN_TO_BASE_MANAGER.IsPending || defense.TAG_MANAGER.IsPending;
+        heldFor = holder != ePP_NONE && holder == lastHolder && !isLoose && !isBusy ? heldFor + Clock.fixedDelta : 0;
         lastHolder = holder;
         // Whoever picks up a ball that has got away needs a new order.
         bool hasGotAway = stage.match.ballMgr.ballType == BallType.LoseBall;
@@ -176,10 +179,9 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
             PlayEngine.GetDPlayer(holder) is { } fielder
             && order.to.IsBase()
             && Vector3.Distance(fielder.FootStepPos, Bag((int)order.to)) < 2;
-        bool isBusy = isThrowing || defense.RUN_TO_BASE_MANAGER.IsPending || defense.TAG_MANAGER.IsPending;
         if (isThere)
             throwTo = null;
-        else if (!isBusy && heldFor > timeToThrow && time - order.time > timeToThrow)
+        else if (heldFor > timeToThrow && time - order.time > timeToThrow)
         {
             fail("a fielder keeps the ball although the user ordered a throw", $"{holder}, to {order.to}, ordered at {order.time:F2} s");
             throwTo = null;
