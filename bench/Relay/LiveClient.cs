@@ -157,7 +157,13 @@ public sealed class LiveClient
             AX.OnSend_R_EXERCISE_INVITE();
     }
 
-    static void LoadMatch() => AppScene.Load(SceneType.GamePlayScene, true);
+    static void LoadMatch()
+    {
+        // As the page of the set-up does. The pages after the match ask for it.
+        if (Info.gameMode == GameMode.ExerciseMatch && Friend.Utility.BuildFromMatchData(out var friendly))
+            FriendManager.Inst.SetMatch(friendly);
+        AppScene.Load(SceneType.GamePlayScene, true);
+    }
 
     public static void Frame()
     {
