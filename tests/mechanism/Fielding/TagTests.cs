@@ -53,4 +53,27 @@ public sealed class TagTests : BaseRunningTest
         StepUntil(Defense.CurTime + 2);
         Assert.True(Defense.THROW_MANAGER.SetupDone);
     }
+
+    [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(1.2f, false)]
+    public void The_cut_off_man_still_throws_home_when_the_run_is_nearly_in(float secondsLate, bool isTried)
+    {
+        Situation("2");
+        Swing(40, 12, 0);
+        var choice = Defense.TIME_EXPECT_MANAGER;
+        var shortstop = Fielder(ePP_SS);
+        shortstop.SetPosition(new(0, 0, 55));
+        Defense.FIELD_FORMATION_MANAGER.SetBaseOwner(MBaseType.Relay, shortstop);
+        choice.ExpectTime_Simple(Fielder(ePP_CF), MBaseType.None);
+        Defense.Play_Throw(choice.GetExpectDefense(MBaseType.Relay)!);
+        choice.ExpectTime_Simple(shortstop, MBaseType.None);
+        float throwTime = choice.GetExpectTimeFromNow(MBaseType.BaseH, false);
+
+        Offense.SetBaseRun(From(2), MBaseType.Base3, forceRun: true);
+        RunUntil(() => From(2).currentBase == MBaseType.Base3);
+        Offense.SetBaseRun(From(2), MBaseType.BaseH, forceRun: true);
+        RunUntil(() => AIFunc.GetRunnerRemainTime(MBaseType.BaseH) < throwTime - secondsLate);
+        Assert.Equal(isTried, choice.SelectBestDefense_Situation(false, MBaseType.None, false)?.Base == MBaseType.BaseH);
+    }
 }
