@@ -105,7 +105,7 @@ public sealed class ThrowingTests : BareInfield
     }
 
     [Fact]
-    public void A_button_waits_for_the_throw_in_the_air_unless_it_names_its_base()
+    public void A_button_waits_for_the_throw_in_the_air_and_the_last_one_counts()
     {
         var buttons = Defense.USER_CONTROL_MANAGER;
         Put(ePP_2B, second);
@@ -114,7 +114,7 @@ public sealed class ThrowingTests : BareInfield
         Assert.Equal((false, Base1), (buttons.OnBaseButton(Base1), buttons.ReservedBase));
 
         Defense.THROW_MANAGER.PlayDone = Defense.THROW_CATCH_MANAGER.PlayDone = true;
-        Assert.True(buttons.OnBaseButton(Base1));
+        Assert.Equal((true, MBaseType.None), (buttons.OnBaseButton(Base3), buttons.ReservedBase));
     }
 
     [Fact]
