@@ -43,8 +43,7 @@ partial class RandomHands
         // That is how the client notes an answer that was lost with its connection, or didn't come in time.
         if (isTroubled && text.StartsWith("Packet force unlock"))
             lostAnswers++;
-        // The latter when the user has chosen another style before the answer came.
-        else if (!isTroubled || !(text.Contains("disorder", StringComparison.OrdinalIgnoreCase) || text.Contains("PlaySytle is Different")))
+        else if (!isTroubled || !text.Contains("disorder", StringComparison.OrdinalIgnoreCase))
             findings.Error(text);
     }
 
