@@ -103,6 +103,7 @@ public sealed class LiveMatchTests
             WaitFor(rig, cut, state);
             cut.line.Cut();
             WaitFor(rig, cut, Reconnect);
+            rig.RunUntil("what he waits for", () => cut.game.Get(static () => new ScreenUser().Sees("GameBottomUI")), mostSeconds: 1);
             WaitFor(rig, cut, StartWait);
             PlayTurns(rig, cut, 1);
             // A client may end a turn a moment before the referee does.

@@ -1,6 +1,6 @@
 namespace Match.UI;
 
-/// <summary>A line of commentary while the match waits.</summary>
+/// <summary>A line that says what the match waits for.</summary>
 public sealed class GameBottomUI : StatePanel
 {
     const int waitText = 9000001,
@@ -10,12 +10,14 @@ public sealed class GameBottomUI : StatePanel
 
     void SetMainText(int stringID) => UIUtil.SetText(label_Main, stringID);
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Wait;
+    protected override bool IsShownIn(GameStateType state) => state is GameStateType.Wait or GameStateType.Reconnect;
 
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);
-        if (isActive)
-            SetMainText(Instance.dataMgr is { gameLoader.isContinue: true } ? returnText : waitText);
+        if (!isActive)
+            return;
+        bool comesBack = state == GameStateType.Reconnect || Instance.dataMgr is { gameLoader.isContinue: true };
+        SetMainText(comesBack ? returnText : waitText);
     }
 }

@@ -11,6 +11,7 @@ public sealed class GamePlayScene : Component, IScene
         textKeptSeasonGame = 111001001,
         textLeave = 111001002,
         textKeptGame = 111001003,
+        textKeptLiveGame = 111001004,
         textLeaveBallpark = 9002019,
         textQuickResult = 2101107;
 
@@ -294,6 +295,7 @@ public sealed class GamePlayScene : Component, IScene
             GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => textLostGame,
             // Nobody keeps a test match.
             GameMode.Editor => textLeaveBallpark,
+            _ when Match.Instance.gameMgr is { isNetworkGame: true } => textKeptLiveGame,
             _ => textKeptGame,
         };
         MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, text, textLeave);

@@ -62,10 +62,10 @@ public class FriendlyMatchTests : WorldTest
             player.Do(static () => user.Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait))
         );
 
-    static void Quit()
+    static void Quit(int told = 111001003)
     {
         match!.gameInterface.OnGameExit();
-        Assert.Equal(Manage.Utility.GetString(111001003), user.Read("MessagePopupUI/Message"));
+        Assert.Equal(Manage.Utility.GetString(told), user.Read("MessagePopupUI/Message"));
         user.Press("MessagePopupUI/Ok");
         user.WaitFor("MainMenuSceneUI");
         user.Settle();
@@ -249,7 +249,7 @@ public class FriendlyMatchTests : WorldTest
         world.Hurry(() => guest.Do(static () => user.Await("somebody is out", static () => match!.gameInfo.outCount > 0)));
         guest.Do(static () =>
         {
-            Quit();
+            Quit(told: 111001004);
             user.Until("a dot shows at the friends' door", static () => user.Sees("Friends/New"));
             Continue();
             string told = Manage.Utility.GetString(112000050);
