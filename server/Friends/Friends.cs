@@ -185,7 +185,7 @@ sealed class Friends : Handlers
 
     bool HasRoom(int account) => FriendsOf(account).Count < CommonConfigTBL.GetValue(Friend_Max_Resist);
 
-    bool AreFriends(int account, int other) => db.Any($"SELECT 1 FROM friend WHERE account = {account} AND other = {other}");
+    internal bool AreFriends(int account, int other) => db.Any($"SELECT 1 FROM friend WHERE account = {account} AND other = {other}");
 
     List<int> FriendsOf(int account) => db.All($"SELECT other FROM friend WHERE account = {account}", r => r.Int());
 

@@ -73,7 +73,8 @@ sealed class FriendlyRooms : RelayMode
         if (hosted is not { isLive: true, setUp: { hasGuest: false, isInvited: false } setUp } room)
             throw Refuse(Reason.NotNow);
         var guest = Who(room.away.account);
-        if (!IsOnline(guest))
+        // He may have removed the host from his friends since the room was opened.
+        if (!IsOnline(guest) || !Feature<Friends>().AreFriends(me.id, guest.id))
             throw Refuse(A_EXERCISE_INVITE.guestIsOffline);
         setUp.isInvited = true;
         int invitation = ++setUp.invitations;

@@ -138,6 +138,13 @@ public class FriendlyMatchTests : WorldTest
             user.AwaitToast(4010208);
         });
 
+        // Removed from the guest's friends, the host can't call him from a set-up that is still open.
+        var (one, two) = (Account(host), Account(guest));
+        world.Server(static () => db.Run($"DELETE FROM friend"));
+        Invite(host);
+        host.Do(static () => user.AwaitToast(4010209));
+        world.Server(() => Befriend(db, one, two));
+
         guest.Do(static () => user.OpenLeague());
         Invite(host);
         host.Do(static () => user.AwaitToast(4010209));
