@@ -123,9 +123,9 @@ public static class NamePool
             """
             Ock 옥 オク; Guk 국 クク; Tak 탁 タク; Maeng 맹 メン; Pyeon 편 ピョン; Wi 위 ウィ; Myeong 명 ミョン; Dan 단 ダン; Ban 반 バン; Namgung 남궁 ナムグン;
             Seonu 선우 ソヌ; Dokgo 독고 トッコ; Hwangbo 황보 ファンボ; Jegal 제갈 チェガル; Seomun 서문 ソムン; Sagong 사공 サゴン; Gam 감 カム; Bin 빈 ピン; Seol 설 ソル; Pung 풍 プン;
-            Bok 복 ポク; Bong 봉 ポン; Bu 부 プ; Chae 채 チェ; Do 도 ト; Dong 동 トン; Eo 어 オ; Eum 음 ウム; Ga 가 カ; Gil 길 キル; Gye 계 ケ; Gyeon 견 キョン; Ham 함 ハム;
-            Ho 호 ホ; Hyeon 현 ヒョン; In 인 イン; Je 제 チェ; Ma 마 マ; Mo 모 モ; Mok 목 モク; On 온 オン; Pi 피 ピ; Pyo 표 ピョ; Sa 사 サ; Seok 석 ソク; Seung 승 スン;
-            So 소 ソ; Tae 태 テ; Wang 왕 ワン; Ye 예 イェ; Yeo 여 ヨ; Yeom 염 ヨム; Yeon 연 ヨン; Yong 용 ヨン; Yuk 육 ユク
+            Bok 복 ポク; Bong 봉 ポン; Bu 부 プ; Chae 채 チェ; Doh 도 ト; Dong 동 トン; Eo 어 オ; Eum 음 ウム; Ga 가 カ; Gil 길 キル; Gye 계 ケ; Gyeon 견 キョン; Ham 함 ハム;
+            Ho 호 ホ; Hyeon 현 ヒョン; Ihn 인 イン; Je 제 チェ; Ma 마 マ; Mo 모 モ; Mok 목 モク; Ohn 온 オン; Pi 피 ピ; Pyo 표 ピョ; Sa 사 サ; Seok 석 ソク; Seung 승 スン;
+            Soh 소 ソ; Tae 태 テ; Wang 왕 ワン; Ye 예 イェ; Yeo 여 ヨ; Yeom 염 ヨム; Yeon 연 ヨン; Yong 용 ヨン; Yook 육 ユク
             """
         ),
         Read(
