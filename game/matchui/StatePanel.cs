@@ -12,4 +12,11 @@ public abstract class StatePanel : UIBase, IGameStateUI
     public virtual void OnUpdate(GameStateType state) { }
 
     public virtual void OnExit(GameStateType state) { }
+
+    /// <summary>Comes or goes with what was switched in a pause. The panel's group asks for it, since a hidden panel hears nothing.</summary>
+    public void FollowOptions(GameStateType state)
+    {
+        if (isActive != IsShownIn(state) && !Hud.isPlayDecided)
+            OnEnter(state);
+    }
 }

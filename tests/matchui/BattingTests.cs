@@ -150,6 +150,21 @@ public sealed class BattingTests : HandTest
         Assert.False(toSecond.activeSelf);
     }
 
+    [Theory, InlineData(InningType.Top), InlineData(InningType.Bottom)]
+    public void Orders_are_offered_as_soon_as_the_user_runs_or_throws_himself(InningType half)
+    {
+        Option.Match.isAutoRun = Option.Match.isAutoThrow = true;
+        Begin(half, until: GameStateType.Control);
+        UIBase orders = half == InningType.Top ? Panel<RunnerControlUI>() : Panel<DefenserControlUI>();
+        Assert.False(orders.isActive);
+        foreach (bool isAutomatic in new[] { false, true })
+        {
+            Option.Match.isAutoRun = Option.Match.isAutoThrow = isAutomatic;
+            Frames(2);
+            Assert.Equal((GameStateType.Control, !isAutomatic), (stage.state, orders.isActive));
+        }
+    }
+
     [Theory]
     [InlineData(HandPlayer.Device.Mouse, true)]
     [InlineData(HandPlayer.Device.Keys, true)]

@@ -22,4 +22,10 @@ public sealed class DefenderUI : MatchUIs
 
     public override void SetActive(GameStateType state) =>
         SetActive((RunnerUI.IsPlayState(state) || state == GameStateType.Hold) && isFielding);
+
+    public override void OnUpdate(GameStateType state)
+    {
+        throwCtrlUI.FollowOptions(state);
+        base.OnUpdate(state);
+    }
 }

@@ -22,4 +22,10 @@ public sealed class RunnerUI : MatchUIs
                 or (>= GameStateType.Control and <= GameStateType.TurnEnd);
 
     public override void SetActive(GameStateType state) => SetActive(IsPlayState(state) && isBatting);
+
+    public override void OnUpdate(GameStateType state)
+    {
+        runCtrlUI.FollowOptions(state);
+        base.OnUpdate(state);
+    }
 }
