@@ -56,6 +56,17 @@ public class UserOrderTests : StagedPlayTest
             new(new() { bases = "2", runnerSpeed = 95 }, deepFly, 1, 0, "3", AO),
             [On(0.8f, BaseType.Base_3)]
         ),
+        ["second is sent on while a ball that will fall in still looks like a fly"] = (
+            new(
+                new() { bases = "2" },
+                new() { hit = BattedBall.Fly(-43, 74), flags = [Flag.Disable_Dynamic_Catch, Flag.Disable_Tough_Catch] },
+                0,
+                0,
+                "13",
+                HIT
+            ),
+            [Back(0.4f, BaseType.Base_2), On(1.5f, BaseType.Base_3)]
+        ),
         ["third and second tag up as ordered before the catch"] = (
             new(new() { bases = "23", runnerSpeed = 95 }, deepFly, 1, 1, "3", SF),
             [AllOn(3.5f)]

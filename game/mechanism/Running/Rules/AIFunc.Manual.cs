@@ -28,7 +28,8 @@ public static partial class AIFunc
         var from = targetBase - 1;
         if (offense.isCatchHold)
         {
-            if (IsOutfieldFly(info.hitBallCatchType))
+            // It may only look like a fly to the runners.
+            if (IsOutfieldFly(info.hitBallCatchType_FirstDecision))
                 RunnerAwaitingCatch(from)?.orderedBase = targetBase;
             return;
         }
