@@ -247,7 +247,12 @@ partial class GProtocol
         if (!result.isOK)
             return result;
         clubManager.demandClubList.Clear();
-        a.clubs.ForEach(static row => clubManager.AddClubToDemandList(row.ToInfo()));
+        foreach (var row in a.clubs)
+        {
+            // The row has no introduction, but the list of all clubs has.
+            row.clubIntro = clubManager.clubList.Find(club => club.clubUID == row.nClubUID)?.community.introduce ?? "";
+            clubManager.AddClubToDemandList(row.ToInfo());
+        }
         return result;
     }
 

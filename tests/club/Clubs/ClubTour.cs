@@ -57,6 +57,7 @@ public sealed class ClubTour : Tour
         user.Until("the request is listed", () => user.Read("ClubRow/Joining") == Manage.Utility.GetString(6000060));
         user.Press("ClubRow");
         user.WaitUntilGone("ToastPopupUI");
+        Assert.NotEqual("", user.Read("ClubJoinPopupUI/Introduction"));
         Look("requests");
         user.Press("Withdraw");
         user.Press("ClubMessagePopupUI/Ok");
