@@ -43,10 +43,11 @@ public static class Clock
     }
 
     /// <summary>Follows jumps of the system date: it was changed, or the machine slept and the stopwatch stood still.</summary>
-    internal static void KeepDate(DateTime utc)
+    /// <param name="seconds">The length of the frame that is about to begin; after a standstill it is the whole jump.</param>
+    internal static void KeepDate(DateTime utc, float seconds)
     {
-        if (Math.Abs((utc - utcNow).TotalSeconds) > 1)
-            startedAt = utc.AddSeconds(-real);
+        if (Math.Abs((utc - utcNow).TotalSeconds - seconds) > 1)
+            startedAt = utc.AddSeconds(-real - seconds);
     }
 
     internal static void BeginFixedStep() => fixedSteps++;

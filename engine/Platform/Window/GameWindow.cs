@@ -132,8 +132,9 @@ public sealed class GameWindow : IPlatform, IDisposable
                 Thread.Sleep(QuickClicks.areHeard ? Math.Max(1, (int)(rest * 1000)) : 1);
                 continue;
             }
-            Clock.KeepDate(DateTime.UtcNow);
-            Frame((float)(now - last));
+            float seconds = (float)(now - last);
+            Clock.KeepDate(DateTime.UtcNow, seconds);
+            Frame(seconds);
             last = now;
         }
         World.Quit();
