@@ -56,6 +56,22 @@ public class RunningPlayTests : StagedPlayTest
         ["second tags up on a deep fly to right"] = new(On("2"), Fly(28, 92), 1, 0, "3", AO),
         ["second stays on a fly to left"] = new(On("2"), Fly(-27, 75), 1, 0, "2", AO),
         ["second stays when the third baseman has the ball"] = new(On("2"), Grounder(-35), 1, 0, "2", GO),
+        ["second stays when the shortstop charges a routine grounder"] = new(
+            On("2"),
+            new() { hit = BattedBall.Grounder(-16, 30), flags = [Flag.Always_Tough_Catch] },
+            1,
+            0,
+            "2",
+            GO
+        ),
+        ["third stays when the pitcher stops a ball beside him"] = new(
+            On("3"),
+            new() { hit = BattedBall.Grounder(5, 24), flags = [Flag.Always_Tough_Catch] },
+            1,
+            0,
+            "3",
+            GO
+        ),
         ["second stays on a comebacker"] = new(On("2"), Grounder(0), 1, 0, "2", GO),
         ["second goes on a grounder behind him"] = new(On("2"), Grounder(14), 1, 0, "3", GO),
         ["everybody runs while the ball lies at the wall"] = new(

@@ -78,7 +78,7 @@ public sealed class RuleBookTests : BaseRunningTest
         Info.SetInning(9);
         Info.SetInningType(InningType.Bottom);
         Situation("23");
-        Swing(28, -5, -14);
+        Swing(28, -5, 14);
         Rate(Batter.actor.actorAttrib, 0);
         Offense.SetBaseRun(From(2), MBaseType.Base3);
         RunUntil(() => Vector3.Distance(From(2).GetPosition, Bag(3)) < 4);
