@@ -31,7 +31,7 @@ public static partial class AIFunc
     static float BoldnessFor(RunnerAI runner, MBaseType mBase)
     {
         // Most throws home go through the cut-off man, who gives a runner from second or first more time than it seems.
-        const float forHome = 2;
+        const float forHome = 2.25f;
         // A hit is worth a close play at second.
         const float fromPlateToSecond = 1.25f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
@@ -103,7 +103,7 @@ public static partial class AIFunc
         float reserve = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole != ePP_BATTER)
             return reserve;
-        return mBase == MBaseType.Base3 ? reserve / 2 : 0;
+        return mBase == MBaseType.Base3 ? reserve * 0.4f : 0;
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
