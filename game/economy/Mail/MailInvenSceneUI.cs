@@ -56,7 +56,7 @@ public sealed class MailInvenSceneUI : UIBase
     {
         isSendPacket = false;
         bool hasMail = SettingUIs();
-        if (isNewOrder || scroll.Count == 0)
+        if (isNewOrder || scroll.Count == 0 || mails.count < scroll.Count)
             SetItems();
         else if (hasMail)
             scroll.OnRefresh(mails.count);
@@ -72,8 +72,7 @@ public sealed class MailInvenSceneUI : UIBase
     /// <summary>The mails behind those that went have moved up in the server's pages, so the last loaded page is no longer whole.</summary>
     public void OnMailsRemoved()
     {
-        foreach (var (place, mail) in mails.GetMails().Index())
-            mail.SetSortNum(place);
+        mails.Sort();
         int wholePages = mails.count / Define.pageCount;
         bool hasMore = mails.count < mails.totalCount;
         MailInvenScene.SetPage(hasMore ? wholePages : wholePages + 1);

@@ -113,6 +113,8 @@ public sealed class Mails
             list.Add(mail);
     }
 
+    public bool Has(long uID) => GetMailByUID(uID) != null;
+
     Mail? GetMailByUID(long uID) => list.Find(m => m.uID == uID);
 
     public void DelMail(long uID)
@@ -123,8 +125,13 @@ public sealed class Mails
         totalCount--;
     }
 
-    /// <summary>Makes a new list: whoever shows the old one is not disturbed.</summary>
-    public void Sort() => list = [.. list.OrderBy(static m => m.sortNum)];
+    /// <summary>Makes a new list: whoever shows the old one is not disturbed. The places in it have no gaps, so that the next page fits behind.</summary>
+    public void Sort()
+    {
+        list = [.. list.OrderBy(static m => m.sortNum)];
+        foreach (var (place, mail) in list.Index())
+            mail.SetSortNum(place);
+    }
 
     public List<Mail> GetMails() => list;
 

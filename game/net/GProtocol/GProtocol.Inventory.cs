@@ -35,7 +35,9 @@ partial class GProtocol
             return result;
         userMails.SetTotalCount(a.totalCount);
         MailInvenScene.SetPage(a.page);
-        if (MailInvenScene.isRefresh)
+        // So much new mail that some of it lies between this page and what was loaded before: the list begins again.
+        bool isAllNew = a.page == 1 && !a.mails.Exists(static mail => userMails.Has(mail.uID));
+        if (MailInvenScene.isRefresh || isAllNew)
         {
             userMails.Reset();
             MailInvenScene.SetIsRefresh(false);

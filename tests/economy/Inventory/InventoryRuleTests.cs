@@ -43,9 +43,13 @@ public sealed class InventoryRuleTests : WorldTest
         );
     }
 
-    static void ScrollToTop()
+    static void ScrollToTop() => ScrollTo(1);
+
+    static void ScrollToEnd() => ScrollTo(0);
+
+    static void ScrollTo(float position)
     {
-        user.WaitFor<MailInvenSceneUI>().scroll.VerticalNormalizedPosition = 1;
+        user.WaitFor<MailInvenSceneUI>().scroll.VerticalNormalizedPosition = position;
         user.Wait(0.1f);
     }
 
@@ -114,6 +118,7 @@ public sealed class InventoryRuleTests : WorldTest
     [Fact]
     public void New_mail_shows_in_the_open_mailbox_and_leaves_the_rest_where_it_was()
     {
+        static IEnumerable<int> Down(int from) => Enumerable.Range(1, from).Reverse();
         world.Server(static () => SendGold(25));
         player.Do(static () =>
         {
@@ -126,10 +131,21 @@ public sealed class InventoryRuleTests : WorldTest
             user.Until("the new mail is listed", static () => mails.count == 27);
             Assert.Equal("27", user.Read("MailInvenSceneUI/Total"));
             Assert.InRange(user.WaitFor<MailInvenSceneUI>().scroll.VerticalNormalizedPosition, 0, 0.5f);
-            Assert.Equal([2, 1, .. Enumerable.Range(1, 25).Reverse()], mails.GetMails().Select(static mail => mail.data.itemCount));
+            ScrollToEnd();
+            Assert.Equal([2, 1, .. Down(25)], mails.GetMails().Select(static mail => mail.data.itemCount));
             ScrollToTop();
             Collect("Mail/Collect");
             Assert.Equal((26, 1), (mails.count, mails.GetMails()[0].data.itemCount));
+        });
+
+        // More than one page at once.
+        world.Server(static () => SendGold(14));
+        player.Do(static () =>
+        {
+            user.Until("the new mail is listed", static () => mails.totalCount == 40);
+            ScrollUntilLoaded(40);
+            ScrollToEnd();
+            Assert.Equal([.. Down(14), 1, .. Down(25)], mails.GetMails().Select(static mail => mail.data.itemCount));
         });
     }
 
