@@ -54,24 +54,17 @@ static class OrdersBench
     }
 
     /// <summary>Each process plays every so many-th seed, and writes one line for a fault.</summary>
-    static Process Launch(int first, int end, int stride, List<(int, string, string)> faults)
-    {
-        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
-        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet")
-            start.ArgumentList.Add(typeof(OrdersBench).Assembly.Location);
-        foreach (string arg in new[] { part, $"{first}", $"{end}", $"{stride}" })
-            start.ArgumentList.Add(arg);
-        var process = Process.Start(start)!;
-        process.OutputDataReceived += (_, line) =>
-        {
-            if (line.Data?.Split('\t') is not [var seed, var rule, var detail])
-                return;
-            lock (faults)
-                faults.Add((int.Parse(seed), rule, detail));
-        };
-        process.BeginOutputReadLine();
-        return process;
-    }
+    static Process Launch(int first, int end, int stride, List<(int, string, string)> faults) =>
+        BenchProcess.Start(
+            [part, $"{first}", $"{end}", $"{stride}"],
+            line =>
+            {
+                if (line.Split('\t') is not [var seed, var rule, var detail])
+                    return;
+                lock (faults)
+                    faults.Add((int.Parse(seed), rule, detail));
+            }
+        );
 
     [Command(part, "the part of the orders that one process plays")]
     static int RunPart(string[] args)

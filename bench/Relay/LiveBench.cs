@@ -1,11 +1,13 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 
 namespace Bench.Relay;
 
 /// <summary>Plays whole live matches between real clients through the relay, and holds each turn against the referee's.</summary>
 static class LiveBench
 {
-    const int shownFlaws = 3,
+    const int matchesOfProcess = 5,
+        shownFlaws = 3,
         mostDelay = 400,
         delayStep = 50;
 
@@ -20,6 +22,32 @@ static class LiveBench
 
     /// <param name="faults">All that went wrong but for corrections, which are counted apart.</param>
     sealed record Outcome(int faults, int corrections, int standstills, bool boxScoresDiffer);
+
+    /// <summary>What several matches have come to; also the last line that a process writes.</summary>
+    sealed record Tally(int matches, int corrections, int differing, int standstills, int broken)
+    {
+        public static Tally operator +(Tally a, Tally b) =>
+            new(
+                a.matches + b.matches,
+                a.corrections + b.corrections,
+                a.differing + b.differing,
+                a.standstills + b.standstills,
+                a.broken + b.broken
+            );
+
+        public override string ToString() =>
+            $"{matches} matches: {corrections} plays corrected, {differing} with differing box scores, {standstills} stood still; broken {broken}";
+
+        public static Tally? Read(string line)
+        {
+            int[] numbers = line.Contains(" matches: ")
+                ? [.. Regex.Matches(line, @"\d+").Select(static number => int.Parse(number.Value))]
+                : [];
+            return numbers is [var matches, var corrections, var differing, var standstills, var broken]
+                ? new(matches, corrections, differing, standstills, broken)
+                : null;
+        }
+    }
 
     static int Number(string[] args, int at, int otherwise) =>
         args.Length > at && int.TryParse(args[at], out int number) ? number : otherwise;
@@ -54,14 +82,54 @@ static class LiveBench
 
     static int Play(string[] args, Func<int, Terms> terms)
     {
-        var outcomes = Enumerable.Range(Number(args, 2, 1), Number(args, 1, 2)).Select(seed => Play(terms(seed))).ToList();
-        int broken = outcomes.Count(static outcome => outcome.faults > 0);
-        Console.WriteLine(
-            $"{outcomes.Count} matches: {outcomes.Sum(static outcome => outcome.corrections)} plays corrected, "
-                + $"{outcomes.Count(static outcome => outcome.boxScoresDiffer)} with differing box scores, "
-                + $"{outcomes.Count(static outcome => outcome.standstills > 0)} stood still; broken {broken}"
+        int count = Number(args, 1, 2),
+            first = Number(args, 2, 1);
+        var tally = count > matchesOfProcess ? PlayInParts(args, count, first) : PlayHere(Enumerable.Range(first, count).Select(terms));
+        Console.WriteLine(tally);
+        return tally.broken == 0 ? 0 : 1;
+    }
+
+    static Tally PlayHere(IEnumerable<Terms> matches)
+    {
+        var outcomes = matches.Select(Play).ToList();
+        return new(
+            outcomes.Count,
+            outcomes.Sum(static outcome => outcome.corrections),
+            outcomes.Count(static outcome => outcome.boxScoresDiffer),
+            outcomes.Count(static outcome => outcome.standstills > 0),
+            outcomes.Count(static outcome => outcome.faults > 0)
         );
-        return broken == 0 ? 0 : 1;
+    }
+
+    /// <summary>Each match loads three copies of the game, which stay in the memory of its process.</summary>
+    static Tally PlayInParts(string[] args, int count, int first)
+    {
+        var numbers = args.Skip(1).TakeWhile(static arg => int.TryParse(arg, out _)).ToList();
+        var options = args.Skip(1 + numbers.Count);
+        var total = new Tally(0, 0, 0, 0, 0);
+        var output = new Lock();
+        Parallel.ForEach(
+            Enumerable.Range(first, count).Chunk(matchesOfProcess),
+            new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) },
+            seeds =>
+            {
+                var lines = new List<string>();
+                using var process = BenchProcess.Start(
+                    [args[0], $"{seeds.Length}", $"{seeds[0]}", .. numbers.Skip(2), .. options],
+                    lines.Add
+                );
+                process.WaitForExit();
+                var part = Tally.Read(lines.LastOrDefault(""));
+                lock (output)
+                {
+                    lines.SkipLast(part == null ? 0 : 1).ToList().ForEach(Console.WriteLine);
+                    if (part == null)
+                        Console.WriteLine($"The process of the seeds from {seeds[0]} on broke off: exit code {process.ExitCode}");
+                    total += part ?? new(seeds.Length, 0, 0, 0, broken: seeds.Length);
+                }
+            }
+        );
+        return total;
     }
 
     static Outcome Play(Terms terms)
