@@ -69,6 +69,8 @@ public sealed class LiveServer
     {
         if (guest == 0)
             guest = Managers.All(servers.db).First(static manager => Managers.IsOnline(manager.id)).id;
+        // Only friends can be invited.
+        servers.db.Run($"INSERT OR IGNORE INTO friend VALUES ({host}, {guest}), ({guest}, {host})");
         servers.Run((FriendlyRooms friendly) => friendly.Create(friendly.call.me, friendly.call.Find(guest)!), host);
         room = servers.Memory<Rooms>().Of(host)[0].room;
     }
