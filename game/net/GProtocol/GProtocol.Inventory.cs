@@ -33,11 +33,12 @@ partial class GProtocol
         var result = Recv(reader, out A_MAIL_LIST a);
         if (!result.isOK)
             return result;
+        // The first page has come again, but not with all new mail: the rest lies among what was loaded before, so the list begins again.
+        int more = a.totalCount - userMails.totalCount;
+        bool hasGap = a.page == 1 && a.mails.Count(static mail => !userMails.Has(mail.uID)) < more;
         userMails.SetTotalCount(a.totalCount);
         MailInvenScene.SetPage(a.page);
-        // So much new mail that some of it lies between this page and what was loaded before: the list begins again.
-        bool isAllNew = a.page == 1 && !a.mails.Exists(static mail => userMails.Has(mail.uID));
-        if (MailInvenScene.isRefresh || isAllNew)
+        if (MailInvenScene.isRefresh || hasGap)
         {
             userMails.Reset();
             MailInvenScene.SetIsRefresh(false);

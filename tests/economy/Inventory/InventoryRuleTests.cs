@@ -150,6 +150,29 @@ public sealed class InventoryRuleTests : WorldTest
     }
 
     [Fact]
+    public void New_mail_is_not_left_out_when_it_belongs_in_the_middle()
+    {
+        world.Server(static () =>
+        {
+            SendGold(12, Calendar.now + 3600);
+            SendGold(13);
+        });
+        player.Do(static () =>
+        {
+            OpenMailbox();
+            user.WaitFor<MailInvenSceneUI>().OnSortBtnClick();
+            ScrollUntilLoaded(25);
+        });
+        world.Server(static () => SendGold(1));
+        player.Do(static () =>
+        {
+            user.Until("the new mail is counted", static () => mails.totalCount == 26);
+            ScrollUntilLoaded(26);
+            Assert.Equal((12, 1), (mails.GetMails()[0].data.itemCount, mails.GetMails()[12].data.itemCount));
+        });
+    }
+
+    [Fact]
     public void Sorting_and_scrolling_at_once_ask_for_one_page()
     {
         world.Server(static () =>
