@@ -87,6 +87,29 @@ public class CatchDecisionTests : PracticeFieldTest
         Assert.True(faults.Count == 0, $"{faults.Count} faults of {caroms}:\n{string.Join('\n', faults)}");
     }
 
+    [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(-0.8f, 0)]
+    [InlineData(0, 1.3f)]
+    [InlineData(0, -1.3f)]
+    public void Who_stands_where_a_carom_rolls_to_him_does_not_walk_away_from_it(float aside, float deeper)
+    {
+        const float step = 0.6f;
+        var places = Places();
+        HitOffFence();
+        var rollStart = Ball.GetBallRollItem(0)!.StartPos.Flat();
+
+        StartFrom(places);
+        var fielder = Fielder(ePP_LF);
+        fielder.SetPosition(rollStart + new Vector3(aside, 0, deeper));
+        var plan = HitOffFence();
+        Assert.Equal((ePP_LF, HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT), (plan.CatchPlayerRole, plan.MoveType));
+        Assert.Null(FaultOf(plan));
+        Near(plan.CatchPos, fielder.FootStepPos, step);
+
+        static DHitCatchManager HitOffFence() => Hit(49, 20, -40);
+    }
+
     static Vector3[] Places() => [.. Defense.DefensePlayer.Select(fielder => fielder!.FootStepPos)];
 
     static void StartFrom(Vector3[] places)

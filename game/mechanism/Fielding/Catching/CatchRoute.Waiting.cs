@@ -67,6 +67,9 @@ sealed partial class CatchRoute
         float arrival = start + player.Catch_Reach_Time(ball, ToughSpeed);
         if (MotionStart < arrival)
             return RunThrough(ball);
+        // Who stands there already would walk away from the ball to where the motion begins.
+        if (Vector3.Distance(foot, ball) < MathF.Abs(motion.ActStartAdjustDist))
+            return StepTo(ball);
         // The catch motion itself takes him the last steps.
         RunAndStop(Extended(ball, motion.ActStartAdjustDist), arrival);
         return arrival;
