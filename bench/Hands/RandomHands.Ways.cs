@@ -129,6 +129,7 @@ partial class RandomHands
     {
         Tell("he looks for the lobby");
         Dictionary<string, int> tried = [];
+        bool hasChosenToLeave = false;
         for (int step = 0; step < mostStepsHome; step++)
         {
             StartAgainAfterQuitting();
@@ -143,6 +144,10 @@ partial class RandomHands
             // The back key first; on a screen that it has not left, the control that was tried least.
             string screen = $"{AppScene.sceneType} {targets.FirstOrDefault()?.name}";
             bool goesBack = tried.TryAdd(screen, 0) || random.Next(4) == 0;
+            // Who has just pressed "Give up" doesn't take it back when he is asked whether he means it.
+            if (hasChosenToLeave && MessagePopupUI.main is { isActive: true })
+                goesBack = false;
+            hasChosenToLeave = false;
             // Some rows of pages can only be left forwards.
             if (step > mostStepsHome / 2 && targets.Find(static target => target.name.EndsWith("/Next")) is { } next)
                 Press(next.name, next.at);
@@ -154,6 +159,7 @@ partial class RandomHands
             {
                 var target = targets.MinBy(t => tried.GetValueOrDefault(t.name) * 2 - (exits.Contains(t.gameObject.name) ? 5 : 0))!;
                 tried[target.name] = tried.GetValueOrDefault(target.name) + 1;
+                hasChosenToLeave = exits.Contains(target.gameObject.name);
                 Press(target.name, target.at);
             }
             // The back key counts once in half a second.
