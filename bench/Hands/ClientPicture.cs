@@ -106,7 +106,15 @@ sealed class ClientPicture(Action<int> wait)
     ];
 
     /// <summary>Panels that come and go by themselves, or show what others do meanwhile.</summary>
-    static readonly string[] restless = ["Ticker", nameof(ToastPopupUI), nameof(NoticeUI), "ActionRankItemUI"];
+    static readonly string[] restless =
+    [
+        "Ticker",
+        nameof(ToastPopupUI),
+        nameof(NoticeUI),
+        "ActionRankItemUI",
+        // A new kind of item stands last there until the next start. The items themselves are compared.
+        nameof(Inven.ItemInvenSceneUI),
+    ];
 
     /// <summary>What tells an element of a list from its neighbours, wherever it stands.</summary>
     static readonly string[] keys =
@@ -123,6 +131,7 @@ sealed class ClientPicture(Action<int> wait)
         "notiType",
         "category",
         "TID",
+        "tID",
         "cardTID",
         "teamTID",
     ];
