@@ -21,6 +21,8 @@ public class UserOrderTests : StagedPlayTest
 
     static Order AllOn(float seconds) => new(seconds, static game => game.OnRunAll(true));
 
+    static Order AllBack(float seconds) => new(seconds, static game => game.OnRunAll(false));
+
     static Order Throw(float seconds, BaseType to) => new(seconds, game => game.OnThrow(to));
 
     static Func<PlayOutcome, bool> By(params E_PLAYER_POSITION[] hands) => play => play.holders.SequenceEqual(hands);
@@ -51,6 +53,14 @@ public class UserOrderTests : StagedPlayTest
         ["second is called back and sent on again"] = (
             new(new() { bases = "2" }, new() { hit = BattedBall.Liner(14, 92) }, 0, 0, "13", HIT),
             [Back(0.8f, BaseType.Base_2), On(1.3f, BaseType.Base_3)]
+        ),
+        ["all are called back while the first of them is about to round third"] = (
+            new(new() { bases = "12" }, new() { hit = BattedBall.Liner(14, 92) }, 0, 0, "123", HIT),
+            [AllOn(0.2f), AllBack(2.4f)]
+        ),
+        ["second is called back to third when he is about to round it"] = (
+            new(new() { bases = "2" }, new() { hit = BattedBall.Liner(14, 92) }, 0, 0, "13", HIT),
+            [On(0.2f, BaseType.Base_H), Back(2.6f, BaseType.Base_3)]
         ),
         ["second is sent on while he waits half way, and tags up"] = (
             new(new() { bases = "2", runnerSpeed = 95 }, deepFly, 1, 0, "3", AO),

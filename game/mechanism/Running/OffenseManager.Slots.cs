@@ -153,5 +153,6 @@ public sealed partial class OffenseManager
         return scored ?? (GetRunner(ePP_RUNNER_3B) is { isSteal: true } stealer ? stealer : null);
     }
 
+    // Nothing in the game uses this.
     public RunnerAI? GetNextBasePlayer(MBaseType nextBase) => Array.Find(runnerAI, runner => runner?.reserveBase == nextBase);
 }

@@ -110,6 +110,14 @@ public static partial class AIFunc
 
     static void Verify_Return(MBaseType targetBase)
     {
+        // Who is on his way to the base stays there, even if he was about to round it.
+        foreach (var bound in offense.Runners)
+        {
+            if (bound.isOut || !bound.isAdvance || bound.targetBase != targetBase)
+                continue;
+            bound.orderedBase = MBaseType.None;
+            bound.SetNextBase(targetBase);
+        }
         if (offense.GetRunner(offense.GetOnBaseRunner(targetBase, false)) is { } runner)
         {
             runner.orderedBase = MBaseType.None;
@@ -129,11 +137,6 @@ public static partial class AIFunc
                     runner.SetRunnerState(RunnerState.HalfWayReturn);
                     return;
             }
-        }
-        if (offense.GetNextBasePlayer(targetBase) is { isOut: false } bound)
-        {
-            bound.orderedBase = MBaseType.None;
-            bound.SetNextBase(targetBase);
         }
     }
 }
