@@ -34,7 +34,7 @@ sealed class FieldingConstants : Topic
         { ThrowSpeedForehandRate, 98 }, // on the side of his glove
         { ThrowSpeedBackhandRate, 94 }, // on the other side
         { ThrowMotionTwoStepProb, 40 }, // percent of throws that need a second step
-        { ThrowWideProb, 6 }, // percent that pull the baseman off his base
+        { ThrowWideProb, 5 }, // percent that pull the baseman off his base
         { ThrowCatchDelayCancelProb, 30 }, // percent of throws straight out of the running catch
         // By how well he knows his place, as shares: at best, then at worst.
         { DefensePositionPenalty_Swift_Max, 1 }, // of his speed
@@ -44,7 +44,7 @@ sealed class FieldingConstants : Topic
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
         { FencePlayDelay, 1 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 3.4 }, // drops an easy ball
+        { FumbleProbability, 2.6 }, // drops an easy ball
         { JuggleProbability, 1.5 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 7.5 }, // throws past his man

@@ -103,7 +103,7 @@ public static partial class AIFunc
         float reserve = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole != ePP_BATTER)
             return reserve;
-        return mBase == MBaseType.Base3 ? reserve * 0.4f : 0;
+        return mBase == MBaseType.Base3 ? reserve * 0.45f : 0;
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
@@ -167,7 +167,7 @@ public static partial class AIFunc
         if (runner.playerRole == ePP_BATTER || !IsTagUpScene(runner, info.isFoul, isNextRunner, info.hitBallCatchType))
             return false;
         // A run is worth a close play; third base must be a sure thing.
-        const float reserveForThird = 0.8f;
+        const float reserveForThird = 0.9f;
         if (runner.playerRole == ePP_RUNNER_2B && !BeatsBall(runner, MBaseType.Base3, TimeTo(runner, MBaseType.Base3) + reserveForThird))
             return false;
         return offense.GetRunner(runner.playerRole + 1) is not { } ahead || IsEnableRunFlyBall(ahead, true, isHitBall);
