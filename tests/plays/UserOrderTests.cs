@@ -148,6 +148,33 @@ public class UserOrderTests : StagedPlayTest
             stage => Obey(stage, throwing[name].orders, info => info.SetDefenseControlType(MControlType.Player))
         );
 
+    [Fact]
+    public void The_catcher_tags_the_next_runner_without_another_order() =>
+        Check(
+            "second is sent home after third has scored, and the catcher has the ball",
+            new(
+                new() { bases = "123", runnerSpeed = 60 },
+                new() { hit = BattedBall.Grounder(14, 20), flags = [Flag.Always_Line_Drive_Catch] },
+                1,
+                1,
+                "12",
+                OOB
+            )
+            {
+                also = By(ePP_2B, ePP_C),
+            },
+            stage =>
+                Obey(
+                    stage,
+                    [Throw(0.5f, BaseType.Base_H), On(1.7f, BaseType.Base_H)],
+                    info =>
+                    {
+                        info.SetDefenseControlType(MControlType.Player);
+                        info.SetOffenseControlType(MControlType.Player);
+                    }
+                )
+        );
+
     static void Obey(MatchStage stage, Order[] orders, Action<InfoContainer> takeOver)
     {
         var waiting = new Queue<Order>(orders);

@@ -102,7 +102,7 @@ partial class DefenseManager
             chosen = USER_CONTROL_MANAGER.TakeOrder();
             if (chosen == MBaseType.None)
             {
-                BallHolder?.State = State.HaveBall;
+                HoldBall();
                 return;
             }
         }
@@ -112,14 +112,18 @@ partial class DefenseManager
             play = TIME_EXPECT_MANAGER.GetExpectDefense(chosen);
 
         if (play == null)
-        {
-            BallHolder?.State = State.HaveBall;
-            CATCH_IDLE_MANAGER.Setup(BallHolder, 0);
-        }
+            HoldBall();
         else if (play.Type is State.Throw or State.ThrowToRelay)
             PlayOrderedThrow(play, chosen);
         else if (play.Type == State.RunToBase)
             PlayRunToBase(play);
+    }
+
+    /// <summary>He keeps an eye on the runners. Even without an order, a user's fielder tags a man who comes to his base.</summary>
+    void HoldBall()
+    {
+        BallHolder?.State = State.HaveBall;
+        CATCH_IDLE_MANAGER.Setup(BallHolder, 0);
     }
 
     /// <summary>Right at the catch of a batted ball: starts a throw that needs no pause.</summary>
