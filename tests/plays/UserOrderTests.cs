@@ -62,6 +62,26 @@ public class UserOrderTests : StagedPlayTest
             new(new() { bases = "2" }, new() { hit = BattedBall.Liner(14, 92) }, 0, 0, "13", HIT),
             [On(0.2f, BaseType.Base_H), Back(2.6f, BaseType.Base_3)]
         ),
+        ["third is called back, and the shortstop fumbles the grounder"] = (
+            new(
+                new()
+                {
+                    bases = "13",
+                    outs = 1,
+                    batterSpeed = 95,
+                },
+                new()
+                {
+                    hit = BattedBall.Grounder(-12, 24),
+                    flags = [Flag.Always_Fumble, Flag.Always_Safe_Catch, Flag.Disable_Line_Drive_Catch],
+                },
+                0,
+                0,
+                "123",
+                E
+            ),
+            [Back(0.7f, BaseType.Base_3)]
+        ),
         ["second is sent on while he waits half way, and tags up"] = (
             new(new() { bases = "2", runnerSpeed = 95 }, deepFly, 1, 0, "3", AO),
             [On(0.8f, BaseType.Base_3)]
@@ -174,6 +194,36 @@ public class UserOrderTests : StagedPlayTest
                     }
                 )
         );
+
+    /// <summary>The way to third may become free in the very step in which he was to slide into second.</summary>
+    [Fact]
+    public void A_runner_who_is_sent_on_as_he_begins_to_slide_does_not_stop_short()
+    {
+        int sent = 0;
+        Check(
+            "sent on as he begins to slide",
+            new(new(), new() { hit = BattedBall.Liner(14, 92) }, 1, 0, "", OOB),
+            stage =>
+            {
+                Obey(stage, [On(5, BaseType.Base_2)], static info => info.SetOffenseControlType(MControlType.Player));
+                stage.onStepEnds += SendOn;
+            }
+        );
+        Assert.True(sent > 0);
+
+        void SendOn()
+        {
+            if (PlayEngine.GetRunner(ePP_BATTER) is not { targetBase: MBaseType.Base2 } runner)
+                return;
+            bool stopsInNextStep =
+                runner.move.runnerList.CurrentItem is { moveType: RMoveType.Stop } stop
+                && stop.startTime < OffenseManager.Now + Clock.fixedDelta;
+            if (!stopsInNextStep)
+                return;
+            runner.orderedBase = MBaseType.Base3;
+            sent++;
+        }
+    }
 
     static void Obey(MatchStage stage, Order[] orders, Action<InfoContainer> takeOver)
     {

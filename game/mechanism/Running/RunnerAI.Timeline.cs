@@ -149,7 +149,7 @@ public sealed partial class RunnerAI
     /// <summary>He is sent on: no slide, no stop, and he arrives when his path ends.</summary>
     public void ClearReserveMotion()
     {
-        move.RemoveLastMoveStop(curTime);
+        move.CancelPlannedStop();
         runnerMotion.ClearReserveMotion(false);
         // A slide that has begun takes its time.
         if (move.MoveEnd)

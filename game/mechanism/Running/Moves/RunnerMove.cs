@@ -221,6 +221,13 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         return last.moveType == RMoveType.Curve ? Utility.GetBasePos(last.targetBase) : last.endPos;
     }
 
+    /// <summary>He runs on instead of stopping, also when the stop is due in this very step.</summary>
+    public void CancelPlannedStop()
+    {
+        bool isNext = runnerList.CurrentItem is { moveType: RMoveType.Stop };
+        RemoveLastMoveStop(isNext ? MathF.Min(now, runnerList.CurrentItem!.startTime) : now);
+    }
+
     public void SetMoveByNetwork(RMoveInfo moveItem)
     {
         if (runnerList.CurrentItem?.startTime >= moveItem.startTime)

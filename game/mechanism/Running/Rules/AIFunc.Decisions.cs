@@ -108,7 +108,11 @@ public static partial class AIFunc
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
     {
-        if (runner.isForce || info.OnReserveSteal(runner.playerRole) || (IsOnThirdWithFirstTaken(runner) && info.outCount >= 1))
+        if (runner.isForce || info.OnReserveSteal(runner.playerRole))
+            return true;
+        if (runner.isCalledBack)
+            return false;
+        if (IsOnThirdWithFirstTaken(runner) && info.outCount >= 1)
             return true;
         return IsEnableUseAI() && Verify_on_groundball(runner, isHitTime) && WinsRaceToNextBase(runner, R_AddTime_Groundball);
     }
