@@ -42,7 +42,8 @@ static class FriendHands
         user.Until($"the toast says '{text}'", () => user.Sees("ToastPopupUI") && user.Read("ToastPopupUI/Message") == text);
     }
 
-    public static void Befriend(Db db, int one, int other) => db.Run($"INSERT INTO friend VALUES ({one}, {other}), ({other}, {one})");
+    public static void Befriend(Db db, int one, int other) =>
+        db.Run($"INSERT OR IGNORE INTO friend VALUES ({one}, {other}), ({other}, {one})");
 
     public static int Manager(Db db, bool isOnline) => Managers.All(db).First(manager => Managers.IsOnline(manager.id) == isOnline).id;
 }

@@ -43,6 +43,7 @@ public sealed class RelayTests : EngineTest
 
     int OpenFriendly(BareSeat host, int friend)
     {
+        Driver.FriendHands.Befriend(servers.db, host.account, friend);
         servers.Run((FriendlyRooms rooms) => rooms.Create(rooms.call.me, rooms.call.Find(friend)!), host.account);
         return host.game.Get<E_MATCH_SERVER>().matchUID;
     }
