@@ -18,7 +18,6 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
 
     public int token { get; private set; }
     public bool isClosed { get; private set; }
-    public int received { get; private set; }
 
     static Socket Open(int port, IPAddress? from)
     {
@@ -151,7 +150,7 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
                 int got = socket.Receive(packets.Room(ushort.MaxValue));
                 isClosed = got == 0;
                 packets.Arrived(got);
-                for (; packets.Take(out var packet); received++)
+                while (packets.Take(out var packet))
                     waiting.Enqueue(packet);
                 milliseconds = 0;
             }

@@ -85,9 +85,8 @@ public class ConnectionTests : ServerTest
         long before = servers.handled;
         Assert.Equal(0, other.Ask(new R_USER_LOGIN()).result);
         Assert.InRange(servers.handled - before, 1, 500);
-        for (int i = 0; i < 10_000 && greedy.received < 3000; i++)
-            greedy.Pump();
-        Assert.InRange(greedy.received, 3000, 3100);
+        for (int i = 0; i < 3000; i++)
+            Assert.Equal(0, greedy.Get<A_USER_LOGIN>().result);
     }
 
     [Fact]
