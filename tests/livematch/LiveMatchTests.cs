@@ -236,10 +236,19 @@ public sealed class LiveMatchTests
 
         // Both score a sacrifice only when they know of the bunt.
         guest.game.Do(static () => Match.Instance.gameInterface!.OnBatterReady());
-        WaitFor(rig, guest, Throw);
+        WaitFor(rig, guest, ThrowWait);
         guest.game.Do(static () => Match.Instance.gameInterface!.OnPressBunt(BuntType.Left));
+        WaitFor(rig, guest, Throw);
+        Assert.True(IsSquared(guest), "He took the bat back as the pitcher threw.");
         rig.RunUntil("the bunt", () => IsBunt(guest) && IsBunt(host), 3);
+        guest.game.Do(static () => Match.Instance.gameInterface!.OnReleaseBunt(BuntType.Left));
+        rig.RunUntil("the change of mind", () => !IsBunt(guest) && !IsBunt(host), 3);
 
+        // The whole motion into his stance has been played.
+        static bool IsSquared(Person person) =>
+            person.game.Get(static () =>
+                Tarq.Mechanism.Instance.OFFENSE_MANAGER.batter!.actor.actorAnim!.animator!.CurrentState().normalizedTime >= 1
+            );
         static bool IsBunt(Person person) => person.game.Get(static () => Match.Instance.matchProtocol!.play is { isBunt: true });
         static bool IsWatching(Person person) => person.game.Get(static () => LiveClient.match!.isViewGame);
         static bool IsToldToWait(Person person) => person.game.Get(static () => new ScreenUser().Sees("NetMatchTimerUI/Waiting"));

@@ -133,6 +133,9 @@ partial class MatchProtocol
             gameInfo.SetHitResult(HitResult.Balls);
         }
         gameInfo.SetHoldCount(e.holdCount);
+        // The relay hears of a bunt only from here on, and the batter may hold his bat out already.
+        if (gameInfo.isBuntReady)
+            OnSend_N_MATCH_BUNT();
         Request(gameAct.hold.OnActive() ? GameStateType.Hold : GameStateType.ThrowStart);
     }
 
