@@ -152,6 +152,20 @@ public class PitchPlayTests : StagedPlayTest
     [Theory, MemberData(nameof(names))]
     public void A_play_ends_as_its_row_says(string name) => Check(name, plays[name]);
 
+    /// <summary>With the keys it is easily done. On two strikes a foul bunt would be an out.</summary>
+    [Fact]
+    public void Who_swings_with_the_bunt_button_held_does_not_bunt() =>
+        Check(
+            "foul with the bunt button held",
+            plays["foul on two strikes"],
+            static stage =>
+                stage.onStepEnds = () =>
+                {
+                    if (stage.state == GameStateType.ThrowStart)
+                        stage.match.gameInterface.OnPressBunt(BuntType.Left);
+                }
+        );
+
     [Theory]
     [InlineData(0, "", false)]
     [InlineData(0, "2", true)]

@@ -70,6 +70,9 @@ partial class GameInterface
     {
         if (!CanSwing(force) || gameInfo.hitResult == HitResult.Balls)
             return;
+        // The bunt button may still be held. On two strikes a foul would then be an out.
+        if (gameInfo.isBuntReady)
+            OnReleaseBunt(gameInfo.buntType);
         ActState.SetErrorChance();
         bool isHit = gameAct.batting.OnSwing(ballMgr.pitchTiming, ballMgr);
         if (!isHit && !gameInfo.isHitByPitch)
