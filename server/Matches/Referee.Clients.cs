@@ -42,6 +42,9 @@ partial class Referee
         public bool isPausing;
         public int pauseCount;
 
+        /// <summary>The pause is one of those that he may take.</summary>
+        public bool hasPaidPause;
+
         public bool isPresent => status is MatchPlayerStatus.Play or MatchPlayerStatus.View;
     }
 

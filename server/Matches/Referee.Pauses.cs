@@ -26,7 +26,8 @@ partial class Referee
             return;
         var owner = this[side];
         bool isComputers = owner.status != MatchPlayerStatus.Play && Decides(from, side);
-        bool mayAsk = isComputers || from == owner;
+        bool isOwners = from == owner;
+        bool mayAsk = isComputers || isOwners;
         if (!pause)
         {
             if (mayAsk)
@@ -36,12 +37,16 @@ partial class Referee
         if (owner.isPausing)
             return;
         bool isBetweenPitches = step is Step.BatterAdmission or Step.Ready2Hit or Step.Pause;
-        if (!mayAsk || !isBetweenPitches || (!isComputers && owner.pauseCount >= pauseLimit))
+        // The client of a user who watches asks for him and for the computer that plays his side. Only a substitution shows which of them
+        // it was, so one more is granted, and the computer's is given back. While the other side pauses, only a user asks.
+        int limit = pauseLimit + (isComputers && step != Step.Pause ? 1 : 0);
+        if (!mayAsk || !isBetweenPitches || (isOwners && owner.pauseCount >= limit))
         {
             Tell(from, pauseFlags);
             return;
         }
-        if (!isComputers)
+        owner.hasPaidPause = isOwners;
+        if (isOwners)
             owner.pauseCount++;
         if (step != Step.Pause)
             Begin(Step.Pause);
@@ -72,6 +77,8 @@ partial class Referee
         var side = wanted.fieldType;
         if (side is not (FieldType.Away or FieldType.Home) || !this[side].isPausing || !Decides(from, side))
             return;
+        if (this[side] is { hasPaidPause: true, status: not MatchPlayerStatus.Play } watcher)
+            (watcher.pauseCount, watcher.hasPaidPause) = (watcher.pauseCount - 1, false);
         var team = record.Side(side);
         if (
             team.changes.Count + wanted.changes.Count > Keeper.mostChanges

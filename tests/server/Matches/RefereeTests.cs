@@ -173,6 +173,42 @@ public class RefereeTests : RefereeTest
         Assert.Empty(heard[(int)Home]);
     }
 
+    [Theory]
+    [InlineData(Away)]
+    [InlineData(Home)]
+    public void Users_who_both_only_watch_can_not_pause_for_ever_but_the_computer_substitutes_freely(FieldType side)
+    {
+        const int allowed = 3;
+        Start(half: side == Home ? InningType.Top : InningType.Bottom);
+        All(new N_USER_STATUS { userState = MatchPlayerStatus.View });
+        int offset = side == Home ? 100 : 0;
+        for (int reliever = 12; reliever <= 14; reliever++)
+        {
+            // The home client plays both sides.
+            Say(Home, Pause(side));
+            Say(Home, Change(side, offset + reliever - 1, offset + reliever));
+            Say(Home, Pause(side, false));
+            SyncUntil(Step.Ready2Hit);
+        }
+        Assert.Equal(3, referee.record.Side(side).changes.Count);
+        Assert.Equal(0, PauseCount());
+
+        for (int i = 0; i < 10; i++)
+        {
+            Say(side, Pause(side));
+            Say(side, Pause(side, false));
+        }
+        Assert.InRange(PauseCount(), allowed, allowed + 1);
+        Say(side, Pause(side));
+        Assert.Equal(Step.Ready2Hit, referee.step);
+
+        int PauseCount()
+        {
+            var last = Heard<E_MATCH_PAUSE>(Home)[^1];
+            return side == Home ? last.homePauseCount : last.awayPauseCount;
+        }
+    }
+
     [Fact]
     public void A_missing_sync_is_waited_out_and_a_missing_pitch_costs_the_connection()
     {
