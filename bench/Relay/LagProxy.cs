@@ -21,7 +21,8 @@ public sealed class LagProxy : IDisposable
     readonly List<Direction> directions = [];
     readonly Func<int> target;
     readonly Func<int> delaySteps;
-    long step;
+    long step,
+        upAgain;
 
     public int port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
@@ -36,7 +37,9 @@ public sealed class LagProxy : IDisposable
         step++;
         try
         {
-            if (listener.Pending())
+            if (listener.Pending() && step < upAgain)
+                listener.AcceptSocket().Dispose();
+            else if (listener.Pending())
                 Accept();
             if (!directions.TrueForAll(Pass))
                 Cut();
@@ -75,8 +78,10 @@ public sealed class LagProxy : IDisposable
     }
 
     /// <summary>Breaks the connection; what is on its way is lost.</summary>
-    public void Cut()
+    /// <param name="downSteps">For so long nobody gets through.</param>
+    public void Cut(int downSteps = 0)
     {
+        upAgain = Math.Max(upAgain, step + downSteps);
         directions.ForEach(static way => way.from.Dispose());
         directions.Clear();
     }

@@ -181,7 +181,7 @@ static class LiveBench
         string[] looks = [.. rig.persons.SelectMany(static person => person.flaws)];
         Console.WriteLine(
             $"seed {seed}, {terms.delay} ms: {rig.turns.Length} turns to {rig.turns.LastOrDefault()}; "
-                + $"{faults.Count + boxScores.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the picture, {watch.cuts} cuts; "
+                + $"{faults.Count + boxScores.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the picture, {watch.cuts} cuts, {watch.returnsFromLobby} returns from the lobby; "
                 + $"{rig.seconds / 60:0} minutes of play in {clock.Elapsed.TotalSeconds:0} s"
         );
         var dropped = rig.persons.SelectMany(static person => person.game.Get(static () => LiveClient.current.dropped.ToArray()));

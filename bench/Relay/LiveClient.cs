@@ -46,6 +46,7 @@ public sealed class LiveClient
     public int innings { get; set; }
 
     public static GameManager? match => Match.Instance.isLoading ? null : Match.Instance.gameMgr;
+    public static bool isInLobby => AppScene.sceneType == SceneType.MainMenuScene && match == null;
     public static GameStateType state => match?.GetGameState() ?? GameStateType.None;
 
     /// <param name="relayPort">Taken in place of the one that the game server names.</param>
@@ -163,6 +164,13 @@ public sealed class LiveClient
         if (Info.gameMode == GameMode.ExerciseMatch && Friend.Utility.BuildFromMatchData(out var friendly))
             FriendManager.Inst.SetMatch(friendly);
         AppScene.Load(SceneType.GamePlayScene, true);
+    }
+
+    /// <summary>From the lobby he goes on with the match that he was cut off from for too long.</summary>
+    public void GoOn()
+    {
+        Listen();
+        GX.OnSend_N_EXERCISE_MATCH_CONTINUE();
     }
 
     public static void Frame()

@@ -14,6 +14,7 @@ public sealed class LiveRig : IDisposable
 
         /// <summary>Also before the match.</summary>
         public bool hasLeft => state == GameStateType.None;
+        public bool isInLobby => game.Get(static () => LiveClient.isInLobby);
         public int turnCount => game.Get(static () => LiveClient.current.turns.Count);
         public string[] turns => game.Get(static () => LiveClient.current.turns.ToArray());
         public string[] corrections => game.Get(static () => LiveClient.current.corrections.ToArray());
