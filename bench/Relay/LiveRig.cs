@@ -27,7 +27,9 @@ public sealed class LiveRig : IDisposable
     }
 
     public const float stepSeconds = 0.02f;
-    const int stepMilliseconds = 20;
+
+    /// <summary>The proxies step twice in each step of the game.</summary>
+    const int proxyMilliseconds = 10;
 
     static readonly DateTime start = new(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc);
 
@@ -73,7 +75,7 @@ public sealed class LiveRig : IDisposable
     }
 
     /// <summary>Between one client and the relay.</summary>
-    int LegSteps() => (int)Math.Round(delay / 2.0 * (1 + (jitter.NextDouble() * 2 - 1) / 3) / stepMilliseconds);
+    int LegSteps() => (int)Math.Round(delay / 2.0 * (1 + (jitter.NextDouble() * 2 - 1) / 3) / proxyMilliseconds);
 
     /// <param name="guest">His account; 0 for a computer manager.</param>
     /// <param name="innings">0 for a simulated match.</param>
