@@ -16,30 +16,33 @@ public sealed class LagProxy : IDisposable
         public bool hasEnded;
     }
 
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly byte[] buffer = new byte[1 << 16];
     readonly List<Direction> directions = [];
     readonly Func<int> target;
     readonly Func<int> delaySteps;
+    TcpListener listener = new(IPAddress.Loopback, 0);
     long step,
         upAgain;
 
-    public int port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    public int port { get; }
 
     public LagProxy(Func<int> target, Func<int> delaySteps)
     {
         (this.target, this.delaySteps) = (target, delaySteps);
         listener.Start();
+        port = ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
     public void Step()
     {
         step++;
+        if (step < upAgain)
+            return;
+        if (!listener.Server.IsBound)
+            (listener = new(IPAddress.Loopback, port)).Start();
         try
         {
-            if (listener.Pending() && step < upAgain)
-                listener.AcceptSocket().Dispose();
-            else if (listener.Pending())
+            if (listener.Pending())
                 Accept();
             if (!directions.TrueForAll(Pass))
                 Cut();
@@ -78,12 +81,18 @@ public sealed class LagProxy : IDisposable
     }
 
     /// <summary>Breaks the connection; what is on its way is lost.</summary>
-    /// <param name="downSteps">For so long nobody gets through.</param>
-    public void Cut(int downSteps = 0)
+    public void Cut()
     {
-        upAgain = Math.Max(upAgain, step + downSteps);
         directions.ForEach(static way => way.from.Dispose());
         directions.Clear();
+    }
+
+    /// <summary>Refuses each connection for so long.</summary>
+    public void BreakDown(int steps)
+    {
+        Cut();
+        listener.Stop();
+        upAgain = step + steps;
     }
 
     public void Dispose()

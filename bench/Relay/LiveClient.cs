@@ -126,7 +126,7 @@ public sealed class LiveClient
     {
         serverInfo.svrPort = (ushort)relayPort;
         hasAskedForStyle = false;
-        AX.ConnectAndLogin(static () => Engine.Log.Error("the relay can't be reached"));
+        AX.ConnectAndLogin(static () => Engine.Log.Warning("the relay can't be reached"));
     }
 
     void OnInvited(PacketReader reader)

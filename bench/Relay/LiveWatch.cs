@@ -11,7 +11,7 @@ sealed class LiveWatch
     const int mostSecondsBetween = 60;
 
     /// <summary>Longer than a client tries to get back.</summary>
-    const int stepsOfOutage = 250;
+    const int stepsOfOutage = 600;
     const double secondsInLobby = 5;
 
     /// <summary>A step that the referee has ended himself is nearly as long.</summary>
@@ -81,10 +81,13 @@ sealed class LiveWatch
     void Cut()
     {
         int[] cut = chance.Next(4) == 0 && rig.persons.Count > 1 ? [0, 1] : [chance.Next(rig.persons.Count)];
-        int outage = chance.Next(6) == 0 ? stepsOfOutage : 0;
+        bool isOutage = chance.Next(6) == 0;
         lastCut = $"cut {++cuts} at {rig.seconds:0.0} s, client {string.Join(" and ", cut)}, referee at {step}, clients in {states}: ";
         foreach (int i in cut)
-            rig.persons[i].line.Cut(outage);
+            if (isOutage)
+                rig.persons[i].line.BreakDown(stepsOfOutage);
+            else
+                rig.persons[i].line.Cut();
         nextCut = DrawNextCut();
     }
 
