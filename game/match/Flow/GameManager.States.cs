@@ -121,8 +121,10 @@ partial class GameManager
             return;
         if (hasRunners)
             AIFunc.OnTakenOver();
-        if (hasFielders)
-            PlayEngine.DEFENSE_MANAGER.OnTakenOver();
+        if (!hasFielders)
+            return;
+        PlayEngine.DEFENSE_MANAGER.OnTakenOver();
+        Instance.matchProtocol!.SendMissingReaches();
     }
 
     public void RefreshPlayerStatus() => ForEachPlayer(static player => player.playerAttribute.RefreshAttributes());

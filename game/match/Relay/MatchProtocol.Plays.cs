@@ -174,6 +174,17 @@ partial class MatchProtocol
         Notify(new N_MATCH_ATTACKER_BASE_REACH { row = PlayRecord.Of(reach) });
     }
 
+    /// <summary>The other client, which made the calls, was cut off before the relay heard of all that runners have reached.</summary>
+    public void SendMissingReaches()
+    {
+        foreach (var known in play?.runners ?? [])
+        {
+            var role = RunnerRole.Of(known.index);
+            if (PlayEngine.GetRunner(role) is { isOut: false } runner && (int)runner.currentBase > known.at)
+                OnSend_N_MATCH_ATTACKER_BASE_REACH(role);
+        }
+    }
+
     void Recv_E_MATCH_ATTACKER_BASE_REACH(PacketReader reader)
     {
         ReopenPlay();
