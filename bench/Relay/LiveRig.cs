@@ -44,6 +44,9 @@ public sealed class LiveRig : IDisposable
     /// <summary>From one client to the other, in milliseconds. Each packet takes up to a third more or less.</summary>
     public int delay { get; init; }
 
+    /// <summary>His program stands still, and his connection stays open.</summary>
+    public Person? frozen { get; set; }
+
     /// <summary>Runs after each step.</summary>
     public Action? meanwhile { get; set; }
     public int gamePort => server.Get(static () => LiveServer.current.servers.ports.game);
@@ -90,7 +93,8 @@ public sealed class LiveRig : IDisposable
     {
         foreach (var person in persons)
         {
-            person.game.Do(LiveClient.Frame);
+            if (person != frozen)
+                person.game.Do(LiveClient.Frame);
             person.line.Step();
         }
         server.Do(static () => LiveServer.current.Step());

@@ -104,7 +104,8 @@ public sealed partial class Referee
         this.now = now;
         if (now < deadline || step == Step.End || isStanding)
             return;
-        var late = clients.Where(Owes).ToList();
+        // A client answers the number of a step by itself: if it hasn't, its program or its line is dead.
+        var late = clients.Where(client => Owes(client) || (client.isIn && !client.isInStep)).ToList();
         foreach (var client in late)
         {
             dismissed.Add(client.side);

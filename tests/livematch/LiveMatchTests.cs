@@ -4,6 +4,7 @@ using Net;
 using static Match.GameStateType;
 using Flag = Tarq.Mechanism.Option.Flag;
 using Person = Bench.Relay.LiveRig.Person;
+using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Tests.LiveMatches;
 
@@ -29,8 +30,7 @@ public sealed class LiveMatchTests
 
     static long Gold(Person person) => person.game.Get(static () => UserInfo.Inst.GetMoney(MoneyType.Gold));
 
-    static bool IsInLobby(Person person) =>
-        person.game.Get(static () => AppScene.sceneType == SceneType.MainMenuScene && LiveClient.match == null);
+    static bool IsToldToWait(Person person) => person.game.Get(static () => new ScreenUser().Sees("NetMatchTimerUI/Waiting"));
 
     [Theory]
     [InlineData(150, false)]
@@ -143,7 +143,7 @@ public sealed class LiveMatchTests
         rig.RunUntil("the notice", () => host.game.Get(static () => ToastPopupUI.main!.txtMessage.text) == notice, mostSeconds: 5);
         int late = guest.account;
         rig.server.Do(() => LiveServer.current.GiveUpOn(late));
-        rig.RunUntil("the lobby", () => IsInLobby(guest), mostSeconds: 20);
+        rig.RunUntil("the lobby", () => guest.isInLobby, mostSeconds: 20);
         PlayTurns(rig, host, 1);
     }
 
@@ -251,7 +251,39 @@ public sealed class LiveMatchTests
             );
         static bool IsBunt(Person person) => person.game.Get(static () => Match.Instance.matchProtocol!.play is { isBunt: true });
         static bool IsWatching(Person person) => person.game.Get(static () => LiveClient.match!.isViewGame);
-        static bool IsToldToWait(Person person) => person.game.Get(static () => new ScreenUser().Sees("NetMatchTimerUI/Waiting"));
+    }
+
+    [Fact]
+    public void When_the_other_ones_program_stands_still_in_a_play_he_is_waited_for_and_then_replaced()
+    {
+        using var rig = Rig(3);
+        var (host, guest) = StartPair(rig, innings: 9);
+        WaitFor(rig, guest, Control);
+        rig.frozen = host;
+        WaitFor(rig, guest, ControlEnd);
+        rig.RunUntil("the notice", () => IsToldToWait(guest), mostSeconds: 5);
+        // One step may be waited out for him. Of the next one he doesn't even hear.
+        int turns = guest.turnCount;
+        rig.RunUntil("the next turns", () => guest.turnCount > turns + 1, mostSeconds: 2 * Server.Referee.stepSeconds + 40);
+    }
+
+    [Fact]
+    public void A_run_counts_also_when_the_fielding_client_is_cut_off_before_it_has_told_the_relay()
+    {
+        using var rig = Rig(3, delay: 300);
+        var (host, guest) = StartPair(rig, innings: 9);
+        rig.RunUntil("a run", () => guest.game.Get(HasUntoldRun), mostSeconds: 60 * 60);
+        host.line.Cut();
+        PlayTurns(rig, guest, 1);
+        Assert.Empty(guest.corrections);
+
+        static bool HasUntoldRun() =>
+            LiveClient.state == Control
+            && LiveClient.match!.attackTeam.isMyTeam
+            && Match.Instance.matchProtocol!.play is { isBallDead: false } play
+            && play.runners.Exists(static runner =>
+                !runner.hasScored && PlayEngine.GetRunner(RunnerRole.Of(runner.index)) is { isScore: true, isOut: false }
+            );
     }
 
     [Fact]
@@ -295,7 +327,7 @@ public sealed class LiveMatchTests
         var (host, guest) = StartPair(rig, innings: 1);
         WaitFor(rig, host, Throw);
         rig.server.Do(static () => LiveServer.current.Restart());
-        rig.RunUntil("the lobby", () => IsInLobby(host) && IsInLobby(guest), mostSeconds: 20);
+        rig.RunUntil("the lobby", () => host.isInLobby && guest.isInLobby, mostSeconds: 20);
     }
 
     [Fact]
@@ -312,17 +344,31 @@ public sealed class LiveMatchTests
             NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
         });
         double later = rig.seconds + 3;
-        rig.RunUntil("the lobby", () => IsInLobby(host) && rig.seconds > later);
-        host.game.Do(static () =>
-        {
-            LiveClient.current.Listen();
-            GProtocol.GX.OnSend_N_EXERCISE_MATCH_CONTINUE();
-        });
+        rig.RunUntil("the lobby", () => host.isInLobby && rig.seconds > later);
+        host.game.Do(static () => LiveClient.current.GoOn());
         PlayTurns(rig, host, 2);
         Assert.Equal(rig.turns[^2..], host.turns[^2..]);
         Assert.InRange(Stamina(host), 1, stamina);
 
         static int Stamina(Person person) => person.game.Get(static () => LiveClient.match!.homeTeam.pitcher!.staminaScale);
+    }
+
+    [Fact]
+    public void When_both_are_cut_off_for_long_the_match_waits_for_them()
+    {
+        using var rig = Rig(5, delay: 60);
+        var (host, guest) = StartPair(rig, innings: 9);
+        PlayTurns(rig, host, 3);
+        WaitFor(rig, host, Control);
+        foreach (var person in rig.persons)
+            person.line.BreakDown(steps: 600);
+        rig.RunUntil("the lobby", () => host.isInLobby && guest.isInLobby, mostSeconds: 20);
+        double later = rig.seconds + 10 * 60;
+        rig.RunUntil("later", () => rig.seconds > later, mostSeconds: 11 * 60);
+        foreach (var person in rig.persons)
+            person.game.Do(static () => LiveClient.current.GoOn());
+        PlayTurns(rig, host, 3);
+        Assert.Equal((rig.turns[^1], rig.turns[^1]), (host.turns[^1], guest.turns[^1]));
     }
 
     [Fact]

@@ -39,6 +39,9 @@ public sealed partial class GameInfo
     public float changePlayerTime { get; set; }
     public float hrModeStartTime { get; set; }
 
+    /// <summary>This client has done its part of a networked match's state, and only the other one holds it up.</summary>
+    public bool isWaitingForOther { get; set; }
+
     /// <summary>After so many seconds without a touch the computer plays for the user.</summary>
     public float takeOverTime { get; set; }
 

@@ -59,8 +59,24 @@ public class NetPlayModule : BasePlayModule
     public override void OnUpdate(GameStateType type)
     {
         base.OnUpdate(type);
+        gameInfo.isWaitingForOther = IsEndedByRelay(type) && (!timer.Active || type == ControlEnd);
         WatchForIdleUser(type);
     }
+
+    /// <summary>When this client has done its part, the state lasts until the other one has come as far.</summary>
+    public static bool IsEndedByRelay(GameStateType state) =>
+        state
+            is DefenseLineupInfo
+                or PitcherAdmission
+                or PlayerCompare
+                or ThrowWait
+                or ThrowEnd
+                or ControlEnd
+                or HomeRun
+                or Score
+                or TurnEnd
+                or ChangeInningEnd
+                or ChangePlayer;
 
     /// <summary>The computer takes over from a user who does nothing, so that the other one need not wait for each countdown.</summary>
     protected virtual void WatchForIdleUser(GameStateType state)

@@ -2,11 +2,14 @@ using static Match.UI.Hud;
 
 namespace Match.UI;
 
-/// <summary>The seconds left for a decision in a live match. Once the user has made his, it says who is waited for.</summary>
+/// <summary>The seconds left for a decision in a live match. Once this client has done its part, it says who is waited for.</summary>
 public sealed class NetMatchTimerUI : StatePanel
 {
     /// <summary>A shorter wait is only the way to the relay and back.</summary>
     const float noticeableWait = 1;
+
+    /// <summary>The two clients don't see the end of a play, or of a page, at quite the same moment.</summary>
+    const float unusualWait = 3;
 
     /// <summary>Up on the score strip, clear of the popups of the user's own pause.</summary>
     static readonly Vector2 pauseShift = new(0, 72);
@@ -20,8 +23,9 @@ public sealed class NetMatchTimerUI : StatePanel
     static int Seconds(float remaining) => (int)MathF.Max(0, remaining) + 1;
 
     protected override bool IsShownIn(GameStateType state) =>
-        state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowWait or GameStateType.Pause
-        && gameMgr.curModuleType == PlayModuleType.NetPlay;
+        (HasClock(state) || NetPlayModule.IsEndedByRelay(state)) && gameMgr.curModuleType == PlayModuleType.NetPlay;
+
+    static bool HasClock(GameStateType state) => state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.Pause;
 
     public override void OnEnter(GameStateType state)
     {
@@ -34,10 +38,10 @@ public sealed class NetMatchTimerUI : StatePanel
 
     public override void OnUpdate(GameStateType state)
     {
-        bool isWaiting = state == GameStateType.ThrowWait;
-        waitTime += isWaiting ? Clock.delta : 0;
-        UIUtil.SetActive(go_Waiting, waitTime > noticeableWait);
-        UIUtil.SetActive(go_Clock, !isWaiting && !(state == GameStateType.Ready2Hit && IdleWarningUI.isDue));
+        waitTime += gameInfo.isWaitingForOther ? Clock.delta : 0;
+        bool isTold = waitTime > (state == GameStateType.ThrowWait ? noticeableWait : unusualWait);
+        UIUtil.SetActive(go_Waiting, isTold);
+        UIUtil.SetActive(go_Clock, HasClock(state) && !isTold && !(state == GameStateType.Ready2Hit && IdleWarningUI.isDue));
         go_Clock.rectTransform!.anchoredPosition = state == GameStateType.Pause && gameInfo.isMyPause ? pauseShift : Vector2.Zero;
 
         float remaining = state switch

@@ -288,17 +288,28 @@ public sealed class RelayTests : EngineTest
         // The time of an absence that is over says nothing about the next one.
         for (int i = 0; i < 2; i++)
         {
-            Wait(Matches.returnSeconds * 3 / 4);
+            WaitAtTheMatch(Matches.returnSeconds * 3 / 4);
             Assert.Equal(0, away.Login(uid));
             away.relay.Close();
         }
-        Wait(Matches.returnSeconds);
+        WaitAtTheMatch(Matches.returnSeconds);
         Assert.Equal(Reason.Wrong, away.Login(uid));
         PlayUntil(() => home.isOver, home);
 
         // The run that he had scored stands.
         Assert.Equal(((0, 1, 0), (0, 1, 0)), (Results(away), Results(home)));
         Assert.Equal(0, servers.Memory<Rooms>().count);
+
+        // A client that never answers would be taken for dead.
+        void WaitAtTheMatch(int seconds)
+        {
+            const int slice = 15;
+            for (; seconds > 0; seconds -= slice)
+            {
+                Wait(slice);
+                home.Step();
+            }
+        }
     }
 
     static N_MATCH_SWING homeRun => new() { row = BareSeat.Swing(HitResult.Homerun) };
