@@ -151,6 +151,8 @@ sealed class ShapedText
         return block;
     }
 
+    public string TextOf(TextLine line) => plain[line.firstChar..line.endChar];
+
     float SizeOf(TextLook look, float size) => look.size > 0 ? look.size * size / style.size : size;
 
     int EndOfLine(int first, float size, float width, out bool cutsWord)

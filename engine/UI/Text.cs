@@ -218,6 +218,9 @@ public class Text : MaskableGraphic
         return new(r.x + (r.width - placed.lines[line].width) * column / 2, y - placed.lines[line].ascent);
     }
 
+    /// <summary>As its lines are broken now, without tags.</summary>
+    internal IEnumerable<string> Lines() => Placed().lines.Select(Shaped().TextOf);
+
     /// <summary>Where its lines stand, in units of the rectangle, and how large its smallest character is.</summary>
     internal (Rect area, float size) Standing()
     {

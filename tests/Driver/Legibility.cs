@@ -1,9 +1,12 @@
 using System.Numerics;
 using Engine;
+using Tools;
 
 namespace Tests.Driver;
 
-/// <summary>Finds texts on the screen that nobody can read well: cut ones, tiny ones, and texts that stand on each other.</summary>
+/// <summary>
+/// Finds texts on the screen that nobody can read well: cut ones, tiny ones, texts that stand on each other, and names broken in two.
+/// </summary>
 static class Legibility
 {
     /// <summary>Fonts differ a little between machines; and letters reach neither the upper nor the lower end of their line.</summary>
@@ -13,6 +16,20 @@ static class Legibility
         smallest = 10.5f;
 
     static Rect Screen => Rect.Between(default, Host.canvasSize);
+
+    /// <summary>
+    /// The game's own names for things, in the languages without blanks. There a line may end after any character, but not within one of
+    /// these.
+    /// </summary>
+    static readonly Lazy<string[]> names = new(() =>
+        [
+            .. TextSource
+                .ReadAll()
+                .SelectMany(static line => new[] { line.text.japanese, line.text.chinese })
+                .Where(static text => text.Length is > 1 and < 10 && text.All(static c => c is >= 'ァ' and <= '\u9FFF' and not '・'))
+                .Distinct(),
+        ]
+    );
 
     sealed record Shown(Text text, Rect area, float size);
 
@@ -84,7 +101,24 @@ static class Legibility
             found.Add($"{Name(text)} needs {at.width:0} x {at.height:0} and has {room.width:0} x {room.height:0}");
         if (!text.numerals && size * scale < smallest)
             found.Add($"{Name(text)} is only {size * scale:0.#} high");
+        if (BrokenName(text) is { } name)
+            found.Add($"{Name(text)} ends a line within {name}");
         texts.Add(new(text, seen, size));
+    }
+
+    static string? BrokenName(Text text)
+    {
+        string[] lines = [.. text.Lines()];
+        for (int i = 1; i < lines.Length; i++)
+            foreach (string name in names.Value)
+                // A name alone may be longer than its place.
+                for (int first = 1; first < name.Length && name != text.text; first++)
+                    if (
+                        lines[i - 1].EndsWith(name[..first], StringComparison.Ordinal)
+                        && lines[i].StartsWith(name[first..], StringComparison.Ordinal)
+                    )
+                        return name;
+        return null;
     }
 
     static Rect OnScreen(RectTransform t, Rect r)
