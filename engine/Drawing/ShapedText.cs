@@ -177,7 +177,7 @@ sealed class ShapedText
             if (width <= 0 || visible <= width + 0.01f || item.isSpace || i == first)
                 continue;
             if (good > atNeed || good > first && xGood >= width * leastFull)
-                return good;
+                return NotBeforeLastWord(first, good, size);
             if (atNeed > first)
                 return NotNearlyAtEnd(first, atNeed);
             // The parts of one character stay together.
@@ -201,6 +201,32 @@ sealed class ShapedText
         while (earlier > first && items[earlier].breakBefore == LineEnd.Never)
             earlier--;
         return earlier > first ? earlier : end;
+    }
+
+    /// <summary>
+    /// Ends a line a word earlier where the last one would hold a single word, unless that makes the last one the longer. What players
+    /// type stays: its words would jump.
+    /// </summary>
+    int NotBeforeLastWord(int first, int end, float size)
+    {
+        if (!style.markup)
+            return end;
+        int last = end + 1;
+        for (; last < items.Count && !items[last].isNewLine; last++)
+            if (items[last].breakBefore != LineEnd.Never)
+                return end;
+        int earlier = end - 1;
+        while (earlier > first && items[earlier].breakBefore != LineEnd.Good)
+            earlier--;
+        return WidthOf(first, earlier, size) >= WidthOf(earlier, last, size) ? earlier : end;
+    }
+
+    float WidthOf(int first, int end, float size)
+    {
+        float x = 0;
+        for (int i = first; i < end; i++)
+            x += items[i].glyph.advance * SizeOf(items[i].look, size);
+        return x;
     }
 
     void AddLine(TextBlock block, int first, int end, float size)
