@@ -13,6 +13,7 @@ static class Legibility
     const float slack = 4,
         wider = 1.08f,
         air = 0.2f,
+        leastGap = 3,
         smallest = 10.5f;
 
     static Rect Screen => Rect.Between(default, Host.canvasSize);
@@ -42,10 +43,20 @@ static class Legibility
                 Look(layer.transform, 1, true, Screen, texts, found);
         for (int i = 0; i < texts.Count; i++)
         for (int k = i + 1; k < texts.Count; k++)
-            if (Common(texts[i].area, texts[k].area) is { width: > slack, height: > slack })
+        {
+            var (one, other) = (texts[i].area, texts[k].area);
+            if (Common(one, other) is { width: > slack, height: > slack })
                 found.Add($"{Name(texts[i].text)} and {Name(texts[k].text)} stand on each other");
+            else if (RunTogether(one, other))
+                found.Add($"{Name(texts[i].text)} and {Name(texts[k].text)} read like one text");
+        }
         return found;
     }
+
+    /// <summary>They stand on one line, with less than a blank between them.</summary>
+    static bool RunTogether(Rect a, Rect b) =>
+        Math.Max(a.x, b.x) - Math.Min(a.xMax, b.xMax) < leastGap
+        && Math.Min(a.yMax, b.yMax) - Math.Max(a.y, b.y) > Math.Min(a.height, b.height) / 2;
 
     static void Look(Transform t, float alpha, bool isLayer, Rect window, List<Shown> texts, List<string> found)
     {

@@ -6,7 +6,7 @@ namespace Match.UI;
 public sealed class ControlItem : Component
 {
     /// <summary>What the number on a base means: it is easily taken for the runner's.</summary>
-    public const int speedText = 1911128;
+    public const int speedText = 103000014;
     const int runSpeedText = 9002004;
 
     public List<Image> sprite_images = [];

@@ -11,6 +11,7 @@ public class UnitStatUI : UnitUI
 
     public List<UnitS.Stat> mStats = [];
     public List<UnitS.Stat> stats => mStats;
+    public bool hasShortNames;
 
     public void Apply(PlayerBase? pBase, bool skipName = false) =>
         mStats.ForEach(s => Fill(s, Utility.GetStatValue(s.type, pBase), skipName));
@@ -21,9 +22,12 @@ public class UnitStatUI : UnitUI
     public void Apply(List<PlayerBase>? lstPb, bool skipName) =>
         mStats.ForEach(s => Fill(s, Utility.GetStatValue(s.type, lstPb), skipName));
 
-    public void ApplyNames() => mStats.ForEach(s => UIUtil.SetText(s.text_Name, Utility.GetStatName(s.type)));
+    public void ApplyNames() => mStats.ForEach(SetName);
 
     public void ApplyIcons() => mStats.ForEach(SetIcon);
+
+    void SetName(UnitS.Stat s) =>
+        UIUtil.SetText(s.text_Name, hasShortNames ? Utility.GetShortStatName(s.type) : Utility.GetStatName(s.type));
 
     static void SetIcon(UnitS.Stat s) => UIUtil.SetImage(s.img_Icon, SpriteAtlasType.TeamManage, Utility.GetStatIcon(s.type));
 
@@ -54,11 +58,11 @@ public class UnitStatUI : UnitUI
 
     public void SetColor(int index, int colorTID) => At(mStats, index, s => UIUtil.SetColor(s.color, ContentsColorTBL.GetColor(colorTID)));
 
-    static void Fill(UnitS.Stat s, int value, bool skipName)
+    void Fill(UnitS.Stat s, int value, bool skipName)
     {
         if (!skipName)
         {
-            UIUtil.SetText(s.text_Name, Utility.GetStatName(s.type));
+            SetName(s);
             SetIcon(s);
         }
         bool has = value >= 1;

@@ -16,7 +16,10 @@ public static class Utility
         poiseText = 1000010,
         recoveryText = 1000013,
         stealingText = 1000014,
-        armText = 1000015;
+        armText = 1000015,
+        shortMovementText = 103000011,
+        shortStaminaText = 103000012,
+        shortRecoveryText = 103000013;
 
     /// <summary>Name and icon of each stat, in the order of the stats.</summary>
     static readonly (int name, string icon)[] looks =
@@ -45,6 +48,16 @@ public static class Utility
     public static string GetStatName(PlayerStat stat) => Manage.Utility.GetString(Look(stat).name);
 
     public static string GetStatName(Type type) => GetStatName(ConvertToPlayerStat(type));
+
+    /// <summary>For narrow columns, where some languages abbreviate.</summary>
+    public static string GetShortStatName(Type type) =>
+        type switch
+        {
+            Type.P_Movement => Manage.Utility.GetString(shortMovementText),
+            Type.P_Stamina => Manage.Utility.GetString(shortStaminaText),
+            Type.P_Recovery => Manage.Utility.GetString(shortRecoveryText),
+            _ => GetStatName(type),
+        };
 
     public static string GetStatIcon(PlayerStat stat) => Look(stat).icon;
 
