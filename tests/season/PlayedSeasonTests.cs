@@ -85,23 +85,33 @@ public class PlayedSeasonTests : SeasonTest
         AssertCountedOnce();
     }
 
-    /// <summary>He bats only, and leaves while the other half is simulated, or after he has changed his mind and watches.</summary>
+    /// <summary>He bats only, from an inning on. Before he leaves he has changed nothing, his mind, or his mind twice.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_game_goes_on_in_the_way_in_which_it_was_left(bool watches)
+    [InlineData(1, "", nameof(PlayModuleType.SingleSimulation))]
+    [InlineData(1, "Watch", nameof(PlayModuleType.SingleView))]
+    [InlineData(1, "Watch Play", nameof(PlayModuleType.SingleView))]
+    [InlineData(5, "Play Play", nameof(PlayModuleType.SingleSimulation))]
+    public void A_game_goes_on_in_the_way_in_which_it_was_left(int startInning, string choices, string expected)
     {
+        bool playsFirst = choices.StartsWith("Watch");
+        bool isAtBat = choices != "";
         player.Do(() =>
         {
-            season.ApplyPlayStartInning(1);
+            season.ApplyPlayStartInning(startInning);
             hands.StartGame("Attack");
-            if (watches)
-            {
+            if (playsFirst)
                 TakePitchesUntil(static () => match is { isManualGame: true } && match.GetGameState() == GameStateType.Ready2Hit);
-                user.Press("GameMenuUI/Watch");
-            }
             else
-                TakePitchesUntil(static () => match is { isSimulationGame: true } && !match.attackTeam.isMyTeam);
+                TakePitchesUntil(() => match is { isSimulationGame: true } && match.attackTeam.isMyTeam == isAtBat);
+            // All of them before the server has answered. An error in the log would fail the test.
+            foreach (string choice in choices.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                var menu = ScreenUser.Shown<Match.UI.GameMenuUI>()!;
+                if (choice == "Watch")
+                    menu.OnViewMode();
+                else
+                    menu.OnManualMode();
+            }
             user.Wait(0.1f);
         });
         Restart();
@@ -110,7 +120,7 @@ public class PlayedSeasonTests : SeasonTest
             hands.ResumeGame();
             hands.WaitForMatch();
             user.Until("the batter", static () => match!.GetGameState() == GameStateType.BatterAdmission);
-            Assert.Equal(watches ? PlayModuleType.SingleView : PlayModuleType.SingleSimulation, Instance.playModuleType);
+            Assert.Equal(expected, $"{Instance.playModuleType}");
         });
     }
 
@@ -158,11 +168,6 @@ public class PlayedSeasonTests : SeasonTest
         {
             hands.StartGame("Watch");
             user.Until("a pitch", static () => match?.GetGameState() == GameStateType.Throw);
-            // He changes his mind before the server has answered. An error in the log would fail the test.
-            var menu = ScreenUser.Shown<Match.UI.GameMenuUI>()!;
-            menu.OnManualMode();
-            menu.OnManualMode();
-            user.Wait(0.1f);
             match!.gameInterface.OnGameExit();
             user.Press("MessagePopupUI/Cancel");
             hands.LeaveResult();

@@ -14,6 +14,9 @@ public sealed partial class GameInfo
     BallCountRule gameRule { get; set; }
     public PlayStyle playStyle { get; private set; }
 
+    /// <summary>The user has chosen the play style in the match, and may still take that back.</summary>
+    public bool isStyleOpen { get; private set; }
+
     /// <summary>Changes of the play style that the server has still to answer.</summary>
     public int openStyleChanges { get; set; }
 
@@ -155,9 +158,17 @@ public sealed partial class GameInfo
     }
 
     /// <summary>The halves that the user has chosen to play are remembered through every other style.</summary>
-    public void SetPlayStyle(PlayStyle ps) => (playStyle, passInning) = (ps | (playStyle & PlayStyle.PlayAll), 0);
+    public void SetPlayStyle(PlayStyle ps) => (playStyle, passInning, isStyleOpen) = (ps | (playStyle & PlayStyle.PlayAll), 0, true);
 
-    public void RestorePlayStyle(PlayStyle style, int passInning) => (playStyle, this.passInning) = (style, passInning);
+    public void RestorePlayStyle(PlayStyle style, int passInning) => (playStyle, this.passInning, isStyleOpen) = (style, passInning, false);
+
+    /// <summary>Tells the server of a choice that has taken effect. From then on it simulates no inning before.</summary>
+    public void ReportPlayStyle()
+    {
+        if (isStyleOpen)
+            GameKeeper.OnSend_INGAME_STYLE_CHANGE(playStyle);
+        isStyleOpen = false;
+    }
 
     public void SetPlayStyle_All() => (playStyle, passInning) = (PlayStyle.PlayAll, 0);
 

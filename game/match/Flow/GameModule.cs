@@ -35,6 +35,7 @@ public sealed class GameModule(GameManager gameMgr)
         module.Initialize(gameMgr);
         gameMgr.gameForce.End();
         Instance.OnLinkProtocol();
+        gameMgr.gameInfo.ReportPlayStyle();
     }
 
     public void OnChangeInning()

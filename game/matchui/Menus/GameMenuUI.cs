@@ -140,7 +140,6 @@ public sealed class GameMenuUI : StatePanel
             gameInfo.SetPlayStyle(style);
             request();
         }
-        GameKeeper.OnSend_INGAME_STYLE_CHANGE(gameInfo.playStyle);
         onDescriptionUI?.Invoke(pending == module ? noNotice : notice);
         SetLayout();
     }

@@ -58,8 +58,8 @@ partial class GProtocol
             if (gameMgr?.gameInfo is not { } info)
                 return result;
             info.openStyleChanges--;
-            // An earlier answer tells of a style that the user has left again.
-            if (result.isOK && info.openStyleChanges <= 0 && info.playStyle != a.style)
+            // An earlier answer tells of a style that the user has left again, or is about to leave.
+            if (result.isOK && info.openStyleChanges <= 0 && !info.isStyleOpen && info.playStyle != a.style)
                 Log.Error("[INGAME] PlaySytle is Different Server : {0} != Client : {1}", a.style, info.playStyle);
             return result;
         }
