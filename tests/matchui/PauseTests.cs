@@ -45,6 +45,17 @@ public sealed class PauseTests : HandTest
     }
 
     [Fact]
+    public void The_back_key_pauses_as_soon_as_the_play_is_over()
+    {
+        Begin(InningType.Top);
+        Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Control));
+        Back();
+        Assert.False(user.Sees("GamePauseUI") || info.pause);
+        Assert.True(keys.PlayUntil(() => info.pause));
+        Assert.True(user.Sees("GamePauseUI"));
+    }
+
+    [Fact]
     public void A_pinch_runner_comes_in_and_the_match_goes_on()
     {
         Begin(InningType.Top, bases: "1");

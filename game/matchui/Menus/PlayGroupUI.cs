@@ -11,12 +11,18 @@ public abstract class PlayGroupUI : MatchUIs
     public GamePauseUI pauseUI { get; protected set; } = null!;
     public GameOptionUI optionUI { get; protected set; } = null!;
 
-    protected virtual bool canPause => gameState is GameStateType.Ready2Hit or GameStateType.Pause;
+    /// <summary>Asked for in the middle of a play. The pause comes as soon as it can.</summary>
+    bool isPauseDue;
+
+    /// <summary>A live match is paused between two pitches, any other whenever the menu shows its button.</summary>
+    protected virtual bool canPause =>
+        gameState is GameStateType.Ready2Hit or GameStateType.Pause || (!gameMgr.isNetworkGame && menuUI.isActive);
     protected virtual bool hasPopup => pauseUI.isActive || optionUI.isActive;
 
     /// <summary>Call once the panels are found.</summary>
     protected void Wire()
     {
+        isPauseDue = false;
         menuUI.onTime = optionUI.onTime = OnTime;
         pauseUI.onSoundOption = OnSoundOption;
         pauseUI.onMatchOption = OnMatchOption;
@@ -46,8 +52,16 @@ public abstract class PlayGroupUI : MatchUIs
             AskForPause();
     }
 
-    protected virtual void AskForPause()
+    public override void OnEnter(GameStateType state)
     {
+        base.OnEnter(state);
+        if (isPauseDue && canPause && !hasPopup)
+            AskForPause();
+    }
+
+    void AskForPause()
+    {
+        isPauseDue = !canPause;
         if (canPause)
             OnTime(cancel: false);
     }

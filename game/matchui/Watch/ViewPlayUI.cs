@@ -18,15 +18,8 @@ public sealed class ViewPlayUI : PlayGroupUI
         Max,
     }
 
-    /// <summary>A live match is paused between two pitches. The computer needs no time there, so a request waits for the next one.</summary>
-    bool isPauseDue;
-
-    /// <summary>Any other match is paused whenever the menu shows its button.</summary>
-    protected override bool canPause => (!gameMgr.isNetworkGame && menuUI.isActive) || base.canPause;
-
     public override void Init()
     {
-        isPauseDue = false;
         InitSlots((int)ViewPlayUIs.Max);
         menuUI = Find<GameMenuUI>((int)ViewPlayUIs.Menu);
         informationUI = Find<GameInformationUI>((int)ViewPlayUIs.Information);
@@ -39,18 +32,5 @@ public sealed class ViewPlayUI : PlayGroupUI
         Wire();
         menuUI.onTime = _ => gameInterface.OnGamePause();
         menuUI.onDescriptionUI = OnDescriptionUI;
-    }
-
-    protected override void AskForPause()
-    {
-        isPauseDue = !canPause;
-        base.AskForPause();
-    }
-
-    public override void OnEnter(GameStateType state)
-    {
-        base.OnEnter(state);
-        if (isPauseDue && canPause)
-            AskForPause();
     }
 }
