@@ -77,7 +77,8 @@ sealed class PlayChoices
 
     void JudgeTagUp()
     {
-        bool isCaught = defense.HIT_CATCH_MANAGER is { IsFly: true, PlayDone: true, CatchPlayer.isInfielder: false };
+        bool isCaught =
+            defense.HIT_CATCH_MANAGER is { PlayDone: true, CatchPlayer.isInfielder: false } && PlayEngine.OFFENSE_MANAGER.mustTagUp;
         if (!isCaught || PlayEngine.GetRunner(ePP_RUNNER_2B) is not { targetBase: MBaseType.Base3 } runner)
             return;
         if (runner.currState == RunnerState.Run && Match.Instance.match.gameInfo.outCount < 3)

@@ -54,6 +54,7 @@ public class RunningPlayTests : StagedPlayTest
         ["sacrifice fly"] = new(On("3", 1), Fly(0, 95), 1, 1, "", SF),
         ["third stays on a short fly"] = new(On("3", 1), Fly(10, 50), 1, 0, "3", AO),
         ["second tags up on a deep fly to right"] = new(On("2"), Fly(28, 92), 1, 0, "3", AO),
+        ["second stays on the same fly when it makes two outs"] = new(On("2", 1), Fly(28, 92), 1, 0, "2", AO),
         ["second stays on a fly to left"] = new(On("2"), Fly(-27, 75), 1, 0, "2", AO),
         ["second stays when the third baseman has the ball"] = new(On("2"), Grounder(-35), 1, 0, "2", GO),
         ["second stays when the shortstop charges a routine grounder"] = new(
@@ -70,6 +71,19 @@ public class RunningPlayTests : StagedPlayTest
             1,
             0,
             "3",
+            GO
+        ),
+        ["a fast man on third beats the throw after a slow grounder to second"] = new(
+            On("3", 1) with
+            {
+                inning = 9,
+                half = InningType.Bottom,
+                runnerSpeed = fast,
+            },
+            new() { hit = BattedBall.Grounder(20, 18) },
+            1,
+            1,
+            "",
             GO
         ),
         ["second stays on a comebacker"] = new(On("2"), Grounder(0), 1, 0, "2", GO),

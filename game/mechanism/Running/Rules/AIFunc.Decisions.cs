@@ -133,8 +133,17 @@ public static partial class AIFunc
             return IsTakingABase(ahead);
         if (IsFieldedBefore(runner.currentBase + 1))
             return false;
+        if (runner.playerRole == ePP_RUNNER_3B && ScoresInFrontOfThrow(runner))
+            return true;
         float margin = GetNextBaseDefenseExpectTime(runner.currentBase) - TimeTo(runner, runner.targetBase);
         return margin > OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime);
+    }
+
+    /// <summary>The ball is so slow, or he so fast, that nobody would throw him out at home.</summary>
+    static bool ScoresInFrontOfThrow(RunnerAI runner)
+    {
+        const float sureLead = 0.5f;
+        return BeatsBall(runner, MBaseType.BaseH, TimeTo(runner, MBaseType.BaseH) + sureLead);
     }
 
     /// <summary>A runner to that base would run into the man with the ball.</summary>
@@ -170,8 +179,8 @@ public static partial class AIFunc
     {
         if (runner.playerRole == ePP_BATTER || !IsTagUpScene(runner, info.isFoul, isNextRunner, info.hitBallCatchType))
             return false;
-        // A run is worth a close play; third base must be a sure thing.
-        const float reserveForThird = 0.9f;
+        // A run is worth a close play; third base must be a sure thing, above all when this catch makes two outs: then no fly brings him home.
+        float reserveForThird = offense.currOutCount == 0 ? 0.9f : 1.5f;
         if (runner.playerRole == ePP_RUNNER_2B && !BeatsBall(runner, MBaseType.Base3, TimeTo(runner, MBaseType.Base3) + reserveForThird))
             return false;
         return offense.GetRunner(runner.playerRole + 1) is not { } ahead || IsEnableRunFlyBall(ahead, true, isHitBall);
