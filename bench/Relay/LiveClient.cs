@@ -192,7 +192,7 @@ public sealed class LiveClient
         if (match is not { } running)
             return;
         // What it misses while it is away is not the watcher's to count.
-        if (state is GameStateType.Reconnect or GameStateType.StartWait)
+        if (state is GameStateType.Reconnect or GameStateType.StartWait or GameStateType.Wait)
             watcher.Restart();
         watcher.Check(running);
         if (state == GameStateType.ControlEnd)
