@@ -12,6 +12,9 @@ sealed class StepPlaces
     const float longestStride = 0.3f,
         sharpestTurn = 0.954f;
 
+    /// <summary>Metres by which a long move differs from the one before it, or it only goes on as fast: that is no jump.</summary>
+    const float leastChange = 0.15f;
+
     /// <summary>How many seconds a softened jump takes, and how many more for each metre of it.</summary>
     const float softSeconds = 0.2f,
         secondsPerMetre = 0.15f;
@@ -55,6 +58,9 @@ sealed class StepPlaces
         lagLeft;
     bool hasJumped;
 
+    /// <summary>The way of the first object in the last step.</summary>
+    Vector3 lastMove;
+
     /// <summary>Jumps are drawn as quick moves. The first object carries the others, and tells of them.</summary>
     public bool softensJumps { get; set; }
 
@@ -73,7 +79,7 @@ sealed class StepPlaces
     {
         all.Remove(this);
         followers.Clear();
-        (lagLeft, hasJumped) = (0, false);
+        (lagLeft, hasJumped, lastMove) = (0, false, default);
     }
 
     /// <summary>The next step's pose will not follow from this one.</summary>
@@ -127,10 +133,13 @@ sealed class StepPlaces
 
     void WatchForJump(Follower first)
     {
-        float moved = Vector3.Distance(first.real.position, first.what.localPosition);
+        var move = first.what.localPosition - first.real.position;
+        float moved = move.Length();
         bool jumps =
-            hasJumped || moved > longestStride || MathF.Abs(Quaternion.Dot(first.real.rotation, first.what.localRotation)) < sharpestTurn;
-        hasJumped = false;
+            hasJumped
+            || moved > longestStride && Vector3.Distance(move, lastMove) > leastChange
+            || MathF.Abs(Quaternion.Dot(first.real.rotation, first.what.localRotation)) < sharpestTurn;
+        (hasJumped, lastMove) = (false, move);
         if (cutSteps > 0 || moved > farthest)
             lagLeft = 0;
         else if (jumps)

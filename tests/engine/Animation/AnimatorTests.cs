@@ -307,6 +307,31 @@ public class AnimatorTests : AssetTest
         Assert.False(StepPlaces.isMoving);
     }
 
+    /// <param name="longest">Metres that he is drawn to go in one step.</param>
+    /// <param name="moves">Metres that he really goes in each.</param>
+    [Theory]
+    [InlineData(0.12f, new[] { 1f })]
+    [InlineData(0.37f, new[] { 0.25f, 0.36f, 0.36f, 0.36f, 0.36f, 0.36f, 0.36f, 0.36f })]
+    public void A_jump_is_drawn_as_a_quick_move_and_a_hurried_run_as_it_is(float longest, float[] moves)
+    {
+        animator.softensJumps = true;
+        var body = animator.transform;
+        Frames(5);
+        float drawn = 0,
+            farthest = 0;
+        foreach (float move in (float[])[.. moves, .. new float[50]])
+        {
+            body.position += new Vector3(move, 0, 0);
+            Frames(1);
+            StepPlaces.ShowBetween();
+            farthest = MathF.Max(farthest, body.position.X - drawn);
+            drawn = body.position.X;
+            StepPlaces.ShowNow();
+        }
+        Assert.InRange(farthest, 0.05f, longest);
+        Assert.Equal(body.position.X, drawn, 0.001f);
+    }
+
     [Fact]
     public void The_body_can_be_placed_for_one_step()
     {
