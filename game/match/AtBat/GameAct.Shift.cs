@@ -37,7 +37,9 @@ partial class GameAct
 
         public void OnDefenseFormation()
         {
-            if (defenseTeam.isMyTeam && !hasUserChoice || defenseTeam.isAI)
+            // In a live match the other user's client chooses by the same rules, but its word comes when his fielders are in the picture.
+            bool isChosenByRules = (defenseTeam.isMyTeam || gameMgr.isNetworkGame) && !hasUserChoice;
+            if (isChosenByRules || defenseTeam.isAI)
                 shiftFormTID = GetAutoShiftFormationTID();
             PlayEngine.INFO_CONTAINER.SetFormationID(shiftFormTID);
             onRefreshMainUI?.Invoke(shiftFormTID);

@@ -38,10 +38,11 @@ partial class MatchProtocol
 
     void Recv_E_MATCH_SWITCH_DEFFORM(E_MATCH_SWITCH_DEFFORM e)
     {
-        if (isDefenseControl)
+        int told = e.row.shiftFormTID;
+        if (isDefenseControl || told == gameAct.shift.shiftFormTID)
             return;
-        gameAct.shift.Reset();
-        gameAct.shift.SetShiftFormationTID(e.row.shiftFormTID);
+        gameAct.shift.UserSetShiftFormationTID(told);
+        gameAct.shift.SetShiftFormationTID(told);
         gameAct.shift.OnDefenseFormation();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Ready2Hit);
     }
