@@ -15,6 +15,9 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     /// <summary>The number of the last substitution that was applied; a client that returns is told all of them again.</summary>
     int? lastChange;
 
+    /// <summary>Who is on which base at the next pitch.</summary>
+    RunnerCards nextRunners;
+
     GameInterface gameInterface => gameMgr.gameInterface;
     PlayerManager playerMgr => gameMgr.playerMgr;
     GameInfo gameInfo => gameMgr.gameInfo;
@@ -188,7 +191,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     void Recv_E_MATCH_RUNNER_INFO(E_MATCH_RUNNER_INFO e)
     {
         SetHalfInning(e.inning, e.inningType);
-        gameAct.change.SynchRunner(e.runners.first, e.runners.second, e.runners.third);
+        nextRunners = e.runners;
     }
 
     void Recv_E_MATCH_BALL_COUNT(E_MATCH_BALL_COUNT e)
@@ -205,6 +208,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     void Recv_E_MATCH_READY2HIT(E_MATCH_READY2HIT e)
     {
         defenseTeam.FindPlayer(e.pitcherTID)?.playerBase.SetStaminaScale(e.staminaScale);
+        // Not before: each message takes a frame, and the camera still shows the last play.
+        gameAct.change.SynchRunner(nextRunners.first, nextRunners.second, nextRunners.third);
         Request(GameStateType.Ready2Hit);
     }
 
