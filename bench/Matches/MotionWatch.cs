@@ -16,6 +16,8 @@ public sealed class MotionWatch
     const float suddenTurn = 40,
         jump = 0.35f;
 
+    const string jumpsBy = "jumps by";
+
     /// <summary>Metres between the hips of two people who stand in each other.</summary>
     const float through = 0.45f;
 
@@ -41,8 +43,13 @@ public sealed class MotionWatch
     /// <summary>Who jumped or turned at once, when and where.</summary>
     public List<string> faults { get; } = [];
 
+    /// <summary>A jump counts also when it is drawn as a quick move. In a live match some can't be helped, since news comes late.</summary>
+    public bool countsSoftened { get; init; } = true;
+
+    public string[] jumps => [.. faults.Where(static fault => fault.Contains(jumpsBy))];
+
     // Of the present match.
-    int seed;
+    public int seed { get; set; }
     float began;
 
     /// <summary>What the last frame has brought: none or two when the game changes its speed.</summary>
@@ -148,11 +155,13 @@ public sealed class MotionWatch
         if (!tallies.TryGetValue(state, out var tally))
             tallies[state] = tally = new();
         tally.seconds += Clock.fixedDelta * steps;
-        float moved = Math.Max(Vector3.Distance(old.hips, now.hips), Vector3.Distance(old.real, now.real));
+        float moved = Vector3.Distance(old.hips, now.hips);
+        if (countsSoftened)
+            moved = Math.Max(moved, Vector3.Distance(old.real, now.real));
         if (moved > jump * steps)
         {
             tally.jumps++;
-            Tell(person, $"jumps by {moved:0.00} m");
+            Tell(person, $"{jumpsBy} {moved:0.00} m");
             return;
         }
         if (MathF.Abs(MathF.IEEERemainder(now.yaw - old.yaw, 360)) > suddenTurn * steps)

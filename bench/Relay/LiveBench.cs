@@ -144,6 +144,9 @@ static class LiveBench
         foreach (var (i, person) in rig.persons.Index())
             if (terms.givesOrders)
                 person.game.Do(() => LiveClient.current.GiveOrders(seed * 10 + i));
+        // Who comes back sees everybody being put in his place.
+        foreach (var person in terms.isCut ? [] : rig.persons)
+            person.game.Do(static () => LiveClient.current.WatchPicture());
         var watch = new LiveWatch(rig, seed, terms.isCut);
         rig.StartFriendly(host, guest, terms.innings);
         List<string> faults = [];
@@ -178,15 +181,23 @@ static class LiveBench
                 );
         }
         string[] corrections = [.. rig.persons.SelectMany(static person => person.corrections)];
-        string[] looks = [.. rig.persons.SelectMany(static person => person.flaws)];
+        string[] looks = [.. rig.persons.SelectMany(static person => person.flaws)],
+            jumps = [.. rig.persons.SelectMany(static person => person.jumps)];
         Console.WriteLine(
             $"seed {seed}, {terms.delay} ms: {rig.turns.Length} turns to {rig.turns.LastOrDefault()}; "
-                + $"{faults.Count + boxScores.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the picture, {watch.cuts} cuts, {watch.returnsFromLobby} returns from the lobby; "
+                + $"{faults.Count + boxScores.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the play's places, {jumps.Length} jumps in the picture, {watch.cuts} cuts, {watch.returnsFromLobby} returns from the lobby; "
                 + $"{rig.seconds / 60:0} minutes of play in {clock.Elapsed.TotalSeconds:0} s"
         );
         var dropped = rig.persons.SelectMany(static person => person.game.Get(static () => LiveClient.current.dropped.ToArray()));
         var drops = dropped.CountBy(static text => text).Select(static drop => $"{drop.Value} x {drop.Key}");
-        foreach (string line in faults.Concat(boxScores).Concat(corrections).Concat(drops).Concat(looks.Take(shownFlaws)))
+        foreach (
+            string line in faults
+                .Concat(boxScores)
+                .Concat(corrections)
+                .Concat(drops)
+                .Concat(jumps.Take(shownFlaws))
+                .Concat(looks.Take(shownFlaws))
+        )
             Console.WriteLine($"    {line}");
         if (terms.givesOrders)
             Console.WriteLine($"    orders: {string.Join(", ", rig.persons.Select(static person => person.orders))}");

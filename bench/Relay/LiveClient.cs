@@ -15,7 +15,8 @@ public sealed class LiveClient
 {
     public static LiveClient current { get; private set; } = null!;
 
-    readonly int relayPort;
+    readonly int relayPort,
+        seed;
     readonly LiveBot bot;
     GameStateType lastState;
     bool hasAskedForStyle;
@@ -33,6 +34,13 @@ public sealed class LiveClient
 
     /// <summary>The warnings of records that were not sent or not played.</summary>
     public readonly List<string> dropped = [];
+
+    MotionWatch? picture;
+
+    /// <summary>Who has jumped in the picture, if it is watched. What the play has to put elsewhere must be drawn on its way.</summary>
+    public string[] jumps => picture?.jumps ?? [];
+
+    public void WatchPicture() => picture = new() { seed = seed, countsSoftened = false };
 
     public bool isSignedIn { get; private set; }
     public bool isIdle { get; set; }
@@ -52,7 +60,7 @@ public sealed class LiveClient
     /// <param name="relayPort">Taken in place of the one that the game server names.</param>
     LiveClient(string home, int gamePort, int relayPort, int seed)
     {
-        (this.relayPort, bot, watcher) = (relayPort, new(seed), new(seed));
+        (this.relayPort, this.seed, bot, watcher) = (relayPort, seed, new(seed), new(seed));
         Engine.Log.enabled = false;
         Host.dataFolder = Directory.CreateDirectory(home).FullName;
         Prefs.file = Path.Combine(home, "preferences.json");
@@ -179,6 +187,8 @@ public sealed class LiveClient
         while (NetworkManager.Inst.isConnecting)
             Thread.Sleep(1);
         World.Step(LiveRig.stepSeconds);
+        if (match != null && GameCamera.Inst.camera != null)
+            current.picture?.Step();
     }
 
     void OnLog(LogLevel level, string text)

@@ -24,6 +24,9 @@ public sealed class LiveRig : IDisposable
         /// <summary>What the watcher has found, but for faults of the picture only.</summary>
         public string[] faults => game.Get(static () => LiveClient.current.Faults(onlyLooks: false));
         public string[] flaws => game.Get(static () => LiveClient.current.Faults(onlyLooks: true));
+
+        /// <summary>Only of a client that has been told to watch its picture.</summary>
+        public string[] jumps => game.Get(static () => LiveClient.current.jumps);
     }
 
     public const float stepSeconds = 0.02f;

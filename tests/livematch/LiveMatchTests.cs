@@ -41,6 +41,8 @@ public sealed class LiveMatchTests
         var host = rig.Enter();
         long gold = Gold(host);
         rig.StartFriendly(host, againstComputer ? 0 : rig.Enter().account, innings: 1);
+        foreach (var person in rig.persons)
+            person.game.Do(static () => LiveClient.current.WatchPicture());
         rig.PlayToEnd([.. rig.persons]);
 
         EngineTest.None(rig.Faults());
@@ -51,6 +53,7 @@ public sealed class LiveMatchTests
             Assert.Equal(rig.boxScore, person.boxScore);
             Assert.DoesNotContain(person.corrections, static play => play.StartsWith("fielding"));
             Assert.DoesNotContain(person.flaws, static flaw => flaw.Contains(Bench.Matches.Fault.runnerJumps));
+            Assert.Empty(person.jumps);
         }
         Assert.True(Gold(host) > gold);
     }
