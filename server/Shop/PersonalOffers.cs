@@ -69,15 +69,17 @@ sealed class PersonalOffers : ShopHandlers
             summary.remainSec = Calendar.SecondsUntil(ends);
         }
 
-        var made = new E_USERCRM_LIST();
-        foreach (var goods in Shelf(CategoryType.Condition).Where(IsEarned))
-            if (
-                db.Run($"INSERT OR IGNORE INTO shop_offer (account, goods, ends) VALUES ({me.id}, {goods.goodsUID}, {now + offerSeconds})")
-                > 0
-            )
-                made.goods.Add(Row<ConditionGoodsRow>(goods, now + offerSeconds));
-        if (made.goods.Count > 0)
-            Push(made);
+        // One at a time, since each opens by itself at every login. The next follows when it is bought or closed for good.
+        var shelf = Shelf(CategoryType.Condition).ToList();
+        if (shelf.Exists(goods => Ends(goods) != null && Bought(goods) == 0))
+            return;
+        long end = now + offerSeconds;
+        var made = shelf.Find(goods =>
+            IsEarned(goods)
+            && db.Run($"INSERT OR IGNORE INTO shop_offer (account, goods, ends) VALUES ({me.id}, {goods.goodsUID}, {end})") > 0
+        );
+        if (made != null)
+            Push(new E_USERCRM_LIST { goods = [Row<ConditionGoodsRow>(made, end)] });
     }
 
     bool IsEarned(ShopGoodsData goods) =>

@@ -23,7 +23,8 @@ public sealed class ShopRequestTests : WorldTest
         gemsWeekly = 503,
         rookieDeal = 601,
         weekendDeal = 603,
-        levelOffer = 701;
+        levelOffer = 701,
+        winnersOffer = 702;
 
     readonly Player player;
 
@@ -296,7 +297,13 @@ public sealed class ShopRequestTests : WorldTest
     [Fact]
     public void An_offer_is_made_once_and_outlives_its_time_until_the_user_leaves()
     {
-        world.Server(static () => Change(static p => p.Progress.Reach(p.me, MissionKind.UserLevel, 5)));
+        world.Server(static () =>
+            Change(static p =>
+            {
+                p.Progress.Reach(p.me, MissionKind.UserLevel, 5);
+                p.Progress.Add(p.me, MissionKind.SeasonWin, 30);
+            })
+        );
         player.Do(static () =>
         {
             AppScene.Load(global::SceneType.MainMenuScene, true);
@@ -317,11 +324,10 @@ public sealed class ShopRequestTests : WorldTest
             user.Press("ConditionShopPopupUI/Close");
             user.Press("MessagePopupUI/Ok");
             user.WaitUntilGone("ConditionShopPopupUI");
+
+            // Only now comes the next one that he has earned.
             new Walk(user).SignIn(false);
-            user.WaitFor("MainMenuSceneUI");
-            user.WaitUntilGone("WaitingUI");
-            user.Wait(0.5f);
-            Assert.False(user.Sees("ConditionShopPopupUI") || user.Sees("MainMenu/Recovery"));
+            Assert.Equal(winnersOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         });
         world.Server(static () => Assert.Equal(3, Refused(() => Order(levelOffer))));
     }

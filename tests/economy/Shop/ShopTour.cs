@@ -58,7 +58,8 @@ public sealed class ShopTour : Tour
         user.WaitUntilGone("ToastPopupUI");
         Look("lobby");
 
-        // The next offer costs more than he has left, and waits until he asks. The one that is bought closes by itself.
+        // The next offer comes with the next visit. It costs more than he has left, and waits until he asks.
+        AppScene.Load(SceneType.MainMenuScene, true);
         user.Press("MainMenu/Recovery");
         Assert.Equal(706, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         Back();
