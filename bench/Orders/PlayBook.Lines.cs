@@ -22,8 +22,17 @@ partial class PlayBook
             );
     }
 
-    /// <summary>Before the pitch, by card.</summary>
+    /// <summary>As the last play has left them, by card.</summary>
     Dictionary<int, Line> lines = [];
+
+    void BeginLines()
+    {
+        var now = ReadLines();
+        foreach (var (card, line) in lines)
+            if (now[card] != line)
+                fail("something is booked between two plays", $"{card}: {now[card] - line}");
+        lines = now;
+    }
 
     Dictionary<int, Line> ReadLines()
     {
@@ -58,6 +67,7 @@ partial class PlayBook
             gained = play.runners.Values.Count(static runner => runner.at > runner.start && !runner.isOut && runner.ranBeforeMishap);
         if (steals > gained || (steals > 0 && info.isHit))
             fail("a base stolen by nobody", $"{steals}, {gained} took a base on their own");
+        lines = now;
     }
 
     void CheckHit(Ending ending, Line batting)

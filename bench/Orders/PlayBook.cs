@@ -86,7 +86,7 @@ sealed partial class PlayBook(MatchStage stage, Action<string, string> fail)
         for (int i = 1; i <= 3; i++)
             if (cards[i - 1] != 0)
                 play.runners[RoleOf(i)] = new(cards[i - 1], places[i - 1], i);
-        lines = ReadLines();
+        BeginLines();
     }
 
     void Compare<T>(string what, T expected, T found)
