@@ -69,9 +69,9 @@ sealed class PersonalOffers : ShopHandlers
             summary.remainSec = Calendar.SecondsUntil(ends);
         }
 
-        // One at a time, since each opens by itself at every login. The next follows when it is bought or closed for good.
+        // One at a time, since each opens by itself at every login. The next follows when it is bought or its time is over.
         var shelf = Shelf(CategoryType.Condition).ToList();
-        if (shelf.Exists(goods => Ends(goods) != null && Bought(goods) == 0))
+        if (shelf.Exists(goods => Ends(goods) > now && Bought(goods) == 0))
             return;
         long end = now + offerSeconds;
         var made = shelf.Find(goods =>

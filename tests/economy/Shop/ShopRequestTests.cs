@@ -323,9 +323,13 @@ public sealed class ShopRequestTests : WorldTest
             user.Press("MessagePopupUI/Cancel");
             user.Press("ConditionShopPopupUI/Close");
             user.Press("MessagePopupUI/Ok");
-            user.WaitUntilGone("ConditionShopPopupUI");
 
-            // Only now comes the next one that he has earned.
+            // Only now comes the next one that he has earned, without a new login.
+            user.Until("the next offer is open", static () => ScreenUser.Shown<ConditionShopPopupUI>()?.goodsUI.uid == winnersOffer);
+            user.Press("ConditionShopPopupUI/Close");
+            user.WaitUntilGone("ConditionShopPopupUI");
+            user.Press("MainMenu/Recovery");
+            Assert.Equal(winnersOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
             new Walk(user).SignIn(false);
             Assert.Equal(winnersOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         });
