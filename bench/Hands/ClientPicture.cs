@@ -65,6 +65,10 @@ sealed class ClientPicture(Action<int> wait)
         // Loaded with its own page only.
         "in the lobby: UserInfo.mails",
         "UserInfo.club.exp",
+        // A lost connection to the club server is opened again there, and brings the settings.
+        "in the lobby: UserInfo.club.joinType",
+        "in the lobby: UserInfo.club.favoriteTeamTID",
+        "in the lobby: UserInfo.club.clubEmblem",
         ".clubList",
         ".regCntInfoList",
         ".searchPlayerList",
@@ -145,6 +149,9 @@ sealed class ClientPicture(Action<int> wait)
     public static string[] OfLobby(Action<int> wait)
     {
         var picture = new ClientPicture(wait);
+        // The next personal offer is made when he comes to the lobby, not while he is there. A new start comes there too.
+        if (ShopManager.Inst.GetGoodsList(Shop.CategoryType.Condition).Exists(static offer => offer.buyCount > 0 || offer.IsOver))
+            AppScene.Load(SceneType.MainMenuScene, true);
         picture.WaitForPage();
         picture.NoteFields("in the lobby", UserInfo.Inst, GameNotiManager.Inst, ShopManager.Inst);
         picture.NoteTexts("in the lobby");

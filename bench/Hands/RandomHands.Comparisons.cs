@@ -39,13 +39,23 @@ partial class RandomHands
         comparisons++;
         Tell("his client is compared with a new start");
         bool isWhole = isDue && comparisons % roundEvery == 0;
+        int sales = CountSales();
         string[] held = isWhole ? ClientPicture.OfAllScreens(Frames) : ClientPicture.OfLobby(Frames);
         Prefs.Save();
         NetworkManager.Inst.Release();
         Frames(10);
-        foreach (var (path, what) in Differences.Find(held, PictureOfNewStart(isWhole)))
-            Differ(path, what);
+        string[] fresh = PictureOfNewStart(isWhole);
+        // A manager may buy a card while the other client starts, and only that one shows it then.
+        if (CountSales() == sales)
+            foreach (var (path, what) in Differences.Find(held, fresh))
+                Differ(path, what);
         StartAgain("the comparison is over");
+    }
+
+    int CountSales()
+    {
+        int who = account;
+        return servers.Get(() => SteppedServers.CountSales(who));
     }
 
     string[] PictureOfNewStart(bool isWhole)

@@ -58,6 +58,9 @@ static class SteppedServers
             servers.Run((Benefactor benefactor) => benefactor.SetFortune(isRich), account);
     }
 
+    /// <summary>How many of his cards on the market have found a buyer.</summary>
+    public static int CountSales(int account) => Listing.Of(servers.db, account).Count(static listing => listing.sold <= Calendar.now);
+
     public static void End()
     {
         servers.Dispose();
