@@ -7,7 +7,7 @@ using static Match.GameSituationType;
 using Flag = Tarq.Mechanism.Option.Flag;
 using PlayEngine = Tarq.Mechanism.Instance;
 
-namespace Tests.Plays;
+namespace Tests.Running;
 
 /// <summary>Plays in which a user tells his runners or his fielders what to do.</summary>
 public class UserOrderTests : StagedPlayTest

@@ -4,7 +4,7 @@ using Match;
 using static Match.GameSituationType;
 using Flag = Tarq.Mechanism.Option.Flag;
 
-namespace Tests.Plays;
+namespace Tests.Running;
 
 /// <summary>Plays that are decided on the base paths: extra bases, tagging up, awarded bases.</summary>
 public class RunningPlayTests : StagedPlayTest

@@ -1,6 +1,6 @@
 using Bench.Orders;
 
-namespace Tests.Plays;
+namespace Tests.Running;
 
 /// <summary>
 /// Plays in which a user orders anything at any moment, held against a score that is kept beside the game. The seeds have shown faults

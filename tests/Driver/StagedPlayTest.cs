@@ -1,7 +1,7 @@
 using Bench.Matches;
 using Match;
 
-namespace Tests.Plays;
+namespace Tests.Driver;
 
 /// <summary>One row of the staged plays: a situation, a pitch, and what any fan expects of it.</summary>
 /// <param name="outs">Made in the play.</param>
@@ -49,7 +49,7 @@ public abstract class StagedPlayTest : EngineTest
                     $"seed {seed}: {outcome?.ToString() ?? "stuck"}{string.Concat(stage.watcher.faults.Select(static fault => $"\n    {fault}"))}"
                 );
             if (drawsAll || !isGood && failures.Count == 1)
-                stage.trace!.Save(Path.Combine(Driver.WindowTest.Artifacts(), "plays", $"{name}-{seed}.png"));
+                stage.trace!.Save(Path.Combine(WindowTest.Artifacts(), "plays", $"{name}-{seed}.png"));
             if (!isGood && failures.Count == 1)
                 failures[0] += $"\n{stage.trace}";
         }
