@@ -1,5 +1,6 @@
 using Engine;
 using Net;
+using Tarq.Asset;
 
 namespace Bench.Hands;
 
@@ -37,8 +38,11 @@ static class NewStart
         {
             World.Clear();
             NetworkManager.Inst.Release();
-            // This copy of the game stays in memory; its tables need not.
+            // This copy of the game stays in memory; its tables, assets and ended routines need not.
+            World.Step(0);
             AppData.Destroy();
+            Assets.Forget();
+            Bundles.Clear();
         }
 
         void Wait(int frames)

@@ -126,7 +126,9 @@ public sealed partial class RandomHands
             if (acts < reportAt)
                 continue;
             reportAt += reportEvery;
-            print($"{acts} acts in {clock.Elapsed.TotalSeconds:0} s, {findings.faultCount} faults, {GC.GetTotalMemory(true) >> 20} MB");
+            // Each comparison leaves a copy of the game behind, so the memory grows with their number.
+            string memory = $"{GC.GetTotalMemory(true) >> 20} MB with what {comparisons} comparisons left";
+            print($"{acts} acts in {clock.Elapsed.TotalSeconds:0} s, {findings.faultCount} faults, {memory}");
         }
         findings.Summarize();
         print($"{acts} acts, {presses} of them presses, on {curiosity.controlsUsed} controls; {Clock.realTime / 3600:0.0} hours of play");
