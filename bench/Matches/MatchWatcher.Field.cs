@@ -52,11 +52,13 @@ partial class MatchWatcher
         {
             // The rewind of a hit, which moves everyone, comes in the step that enters the state.
             CheckPeople(checksStride: !isEntered);
-            CheckCatch(isEntered);
             CheckOrder();
         }
         if (state is >= GameStateType.Throw and <= GameStateType.TurnEnd)
+        {
+            CheckCatch(checksGlove: isLive && !isEntered);
             CheckOuts();
+        }
         else
             Array.Clear(wasOut);
     }
@@ -99,19 +101,23 @@ partial class MatchWatcher
 
     static string? Doing(Actor actor) => actor.isDefender ? actor.dPlayer?.State.ToString() : actor.aiRunner?.currState.ToString();
 
-    void CheckCatch(bool isFirstStep)
+    /// <summary>
+    /// Follows the ball from the pitch on. A hard liner is caught just after the state has changed, and counts as caught up to a step
+    /// ahead of the glove, so its pace must be known by then.
+    /// </summary>
+    void CheckCatch(bool checksGlove)
     {
         var holder = PlayEngine.DEFENSE_MANAGER.BallHavePlayer;
         var ball = match!.ballMgr.GetBallPos();
         if (!float.IsFinite(ball.LengthSquared()))
             Fail("the ball is somewhere");
-        if (!isFirstStep && holder != lastHolder && PlayEngine.GetDPlayer(holder) is { } fielder && lastHolder == ePP_NONE)
+        if (checksGlove && holder != lastHolder && PlayEngine.GetDPlayer(holder) is { } fielder && lastHolder == ePP_NONE)
         {
             float gap = Vector3.Distance(lastBall, fielder.GlovePos);
             if (gap > gloveReach + lastBallStep)
                 Fail(Fault.gloveMisses, $"{holder} {fielder.State}, {gap:F2} m, {PlayEngine.INFO_CONTAINER.hitBallCatchType}");
         }
-        (lastHolder, lastBallStep, lastBall) = (holder, isFirstStep ? 0 : Vector3.Distance(lastBall, ball), ball);
+        (lastHolder, lastBallStep, lastBall) = (holder, Vector3.Distance(lastBall, ball), ball);
     }
 
     void CheckOrder()

@@ -31,6 +31,8 @@ public class CatchPlayTests : StagedPlayTest
         ["foul pop beside first"] = Caught(PopUp(55, 26), [ePP_1B]),
         ["foul pop behind the plate"] = Caught(new(140, 80) { distance = 8 }, [ePP_C]),
         ["liner at the shortstop"] = Caught(new(-13, 8) { distance = 55 }, [ePP_SS], Flag.Always_Line_Drive_Catch),
+        // So fast that it is caught one step after the wide view has begun.
+        ["hard liner beside first"] = Caught(new(36, 3) { speed = 50.5f }, [ePP_1B], Flag.Always_Line_Drive_Catch),
         ["running catch in the gap"] = Caught(
             new(13, 30) { distance = 96 },
             [ePP_CF, ePP_RF],
