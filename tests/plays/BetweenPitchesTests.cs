@@ -43,6 +43,32 @@ public class BetweenPitchesTests : EngineTest
         Assert.Empty(stage.watcher.faults);
     }
 
+    [Theory]
+    [InlineData("1", 70)]
+    [InlineData("2", 95)]
+    [InlineData("2", 40)]
+    public void After_a_foul_the_stealer_runs_back_and_is_not_put_there(string startBase, int speed)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = startBase, runnerSpeed = speed });
+        stage.frameTime = Clock.fixedDelta;
+        float lead = 0,
+            farthest = 0,
+            longestStep = 0;
+        stage.onStepEnds = () =>
+        {
+            float now = Lead(startBase[0] - '0');
+            longestStep = Math.Max(longestStep, Math.Abs(now - lead));
+            farthest = Math.Max(farthest, now);
+            lead = now;
+        };
+        stage.Play(new() { hit = BattedBall.Grounder(-65), steals = startBase });
+        stage.RunUntil(() => stage.state == GameStateType.ThrowStart);
+        Assert.True(farthest > 9, "he had gone with the pitch");
+        Assert.InRange(lead, 2.8f, 4.2f);
+        Assert.InRange(longestStep, 0.05f, 0.5f);
+    }
+
     [Fact]
     public void A_runner_steals_from_the_same_lead_whether_the_game_is_watched_or_simulated()
     {
