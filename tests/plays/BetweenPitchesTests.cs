@@ -47,16 +47,22 @@ public class BetweenPitchesTests : EngineTest
     [InlineData("1", 70)]
     [InlineData("2", 95)]
     [InlineData("2", 40)]
-    public void After_a_foul_the_stealer_runs_back_and_is_not_put_there(string startBase, int speed)
+    public void After_a_foul_the_stealer_and_who_covered_run_back_and_are_not_put_there(string startBase, int speed)
     {
         using var stage = new MatchStage(1);
         stage.Begin(new() { bases = startBase, runnerSpeed = speed });
         stage.frameTime = Clock.fixedDelta;
         float lead = 0,
             farthest = 0,
-            longestStep = 0;
+            longestStep = 0,
+            longestStepInField = 0;
+        Vector3[] field = [];
         stage.onStepEnds = () =>
         {
+            var before = field;
+            field = FieldersAndUmpires();
+            if (stage.state is GameStateType.Hit or GameStateType.TurnEnd or GameStateType.Ready2Hit && farthest > 0)
+                longestStepInField = Math.Max(longestStepInField, field.Zip(before, Vector3.Distance).Max());
             float now = Lead(startBase[0] - '0');
             longestStep = Math.Max(longestStep, Math.Abs(now - lead));
             farthest = Math.Max(farthest, now);
@@ -67,7 +73,14 @@ public class BetweenPitchesTests : EngineTest
         Assert.True(farthest > 9, "he had gone with the pitch");
         Assert.InRange(lead, 2.8f, 4.2f);
         Assert.InRange(longestStep, 0.05f, 0.5f);
+        Assert.InRange(longestStepInField, 0.05f, 0.3f);
     }
+
+    static Vector3[] FieldersAndUmpires() =>
+        [
+            .. Tarq.Mechanism.Instance.DEFENSE_MANAGER.DefensePlayer.Select(fielder => fielder!.GetPlayerPosNoY()),
+            .. Enumerable.Range(0, 4).Select(at => Tarq.Mechanism.Instance.JUDGE_MANAGER.JudgePosition(E_PLAYER_POSITION.ePP_JUDGE_H + at)),
+        ];
 
     [Fact]
     public void A_runner_steals_from_the_same_lead_whether_the_game_is_watched_or_simulated()

@@ -299,17 +299,28 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
         {
             if (dManager.GetDPlayer(role) is not { } fielder)
                 continue;
-            fielder.SetPosition(
-                role switch
-                {
-                    ePP_P => pitchersPlace,
-                    ePP_1B when Formation1BOnBase => Data.positionFB,
-                    ePP_3B when Formation3BOnBase => Data.positionTB,
-                    _ => PlaceOf(Data, role),
-                }
-            );
+            fielder.SetPosition(PlaceBeforePitch(Data, role));
             Utility.SetLookAt(fielder.model, Vector3.Zero);
         }
+    }
+
+    Vector3 PlaceBeforePitch(FormationData shift, E_PLAYER_POSITION role) =>
+        role switch
+        {
+            ePP_P => pitchersPlace,
+            ePP_1B when Formation1BOnBase => shift.positionFB,
+            ePP_3B when Formation3BOnBase => shift.positionTB,
+            _ => PlaceOf(shift, role),
+        };
+
+    /// <summary>The ball is dead: who has gone to cover a base goes back, or the next pitch would put him there at once.</summary>
+    public void SendBackToPlaces()
+    {
+        if (CurFormationShiftData is not { } shift)
+            return;
+        // Each client does this by itself, so nothing is sent.
+        foreach (var fielder in dManager.FieldersFrom(ePP_1B).Where(fielder => fielder != Hit.CatchPlayer))
+            dManager.ACT_MANAGER.GoBackToPlace(fielder, PlaceBeforePitch(shift, fielder.DefenseRole));
     }
 
     public Vector3 pitchersPlace =>

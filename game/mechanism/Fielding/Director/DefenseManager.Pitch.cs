@@ -115,7 +115,7 @@ partial class DefenseManager
 
     public Vector3 pitchersPlace => FIELD_FORMATION_MANAGER.pitchersPlace;
 
-    /// <summary>A foul was called: pitcher and catcher make ready for the next pitch.</summary>
+    /// <summary>A foul was called: all make ready for the next pitch.</summary>
     public void GetSetAgain()
     {
         const float fade = 0.35f;
@@ -123,6 +123,7 @@ partial class DefenseManager
         Pitcher?.CancelPosesFrom(DPlayer.AllPending);
         Pitcher?.GetActor()?.animator?.CrossFade("DEFENDER.PITCHER.P_RETURN.P_return", fade);
         Catcher?.GetActor()?.animator?.CrossFade("DEFENDER.CATCHER.C_READY.HD_ready", fade);
+        FIELD_FORMATION_MANAGER.SendBackToPlaces();
     }
 
     /// <summary>To first or third the ball goes after a strikeout, and from there round the infield; the throw to the pitcher is only for show.</summary>
