@@ -12,7 +12,7 @@ partial class ActState
         var play = new PlayFacts
         {
             result = gameInfo.hitResult,
-            isPickOff = isPickOff,
+            pickOff = isPickOff ? (MBaseType)gameInfo.holdBase : MBaseType.None,
             isBunt = gameInfo.isBuntReady,
             firstFielder = PlayEngine.INFO_CONTAINER.hitCatchPlayer,
         };

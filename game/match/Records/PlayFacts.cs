@@ -43,7 +43,9 @@ public class PlayFacts
 
     /// <summary>None for a pick-off throw.</summary>
     public HitResult result;
-    public bool isPickOff;
+
+    /// <summary>The base at which the pitcher tries to pick a runner off; None on a pitch.</summary>
+    public MBaseType pickOff;
     public bool isBunt;
 
     /// <summary>Whoever got to the batted ball first; none for a ball that nobody reached.</summary>
@@ -54,6 +56,8 @@ public class PlayFacts
 
     public Runner batter => runners[0];
     public int runs => runners.Count(static runner => runner.hasScored);
+
+    public bool isPickOff => pickOff != MBaseType.None;
 
     public bool isBatted => result is HitResult.FlyOut or HitResult.BuntOut or (>= HitResult.GroundBall and <= HitResult.Foul);
 

@@ -94,7 +94,10 @@ public sealed class PlayScore
     {
         int held = misplay.bases[runner.index];
         bool isInPlay = play.batterRuns || play.result == HitResult.FlyOut;
-        bool wasRunning = isInPlay || (int)misplay.target == held + 1 || (runner.isStealing && held == runner.index);
+        // The pick-off throw is aimed at the runner who is on that base, not at the one behind him.
+        bool isPickOffThrow = play.isPickOff && misplay.fielder == E_PLAYER_POSITION.ePP_P && misplay.target == play.pickOff;
+        bool wasThrownAt = (int)misplay.target == held + 1 && !isPickOffThrow;
+        bool wasRunning = isInPlay || wasThrownAt || (runner.isStealing && held == runner.index);
         return !runner.isOut && runner.at > held + (wasRunning ? 1 : 0);
     }
 

@@ -36,15 +36,30 @@ public sealed class LivePlay : PlayFacts
     public LivePlay(PitchOrder pitch, RunnerOrders orders, ReadOnlySpan<int> runnerCards, int outs, int strikes, int balls)
     {
         (this.pitch, this.outs, this.strikes, this.balls) = (pitch, outs, strikes, balls);
-        (outsBefore, isPickOff) = (outs, pitch.isPickOff);
+        outsBefore = outs;
+        if (pitch.isPickOff)
+            pickOff = (MBaseType)pitch.holdBase;
         for (int i = 0; i < runnerCards.Length; i++)
             if (runnerCards[i] != 0)
-                runners.Add(new(i + 1) { isStealing = orders.StealType(i) != RunnerLeadState.None });
+                runners.Add(new(i + 1) { isStealing = Steals(i + 1, orders.StealType(i)) });
         if (pitch.isIBB)
             result = HitResult.Balls;
         // The pitcher's throw has no message of its own.
         if (isPickOff)
-            wildThrow = new() { throwPlayerRole = E_PLAYER_POSITION.ePP_P, targetBase = (MBaseType)pitch.holdBase };
+            wildThrow = new() { throwPlayerRole = E_PLAYER_POSITION.ePP_P, targetBase = pickOff };
+    }
+
+    /// <summary>
+    /// A pick-off calls the steals off. Only the stealer at whom it is aimed has already gone, and takes the stealers ahead of him along.
+    /// </summary>
+    bool Steals(int index, RunnerLeadState order)
+    {
+        if (!isPickOff)
+            return order != RunnerLeadState.None;
+        if (index == (int)pickOff)
+            return order == RunnerLeadState.Steal;
+        bool isTakenAlong = index > (int)pickOff && runners.Exists(behind => behind.index == index - 1 && behind.isStealing);
+        return isTakenAlong && order != RunnerLeadState.None;
     }
 
     /// <summary>The batting side has reported the result.</summary>

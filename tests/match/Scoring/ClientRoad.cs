@@ -125,6 +125,11 @@ public class FieldScoringTests : ClientRoad
         PlayEngine.INFO_CONTAINER.SetHitCatchPlayer((E_PLAYER_POSITION)script.fielder);
         foreach (int stealer in script.stealers)
             info.SetStealBase(BaseType.Base_1 + stealer, RunnerLeadState.Steal, 0);
+        if (told.isPickOff)
+        {
+            PlayEngine.INFO_CONTAINER.HoldBase = told.pickOff;
+            AIFunc.OnPitcherThrowMotionStart(bHold: true);
+        }
         foreach (var (kind, who, target) in script.events)
         {
             if (kind is 'e' or 'w')

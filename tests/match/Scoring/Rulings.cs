@@ -82,6 +82,9 @@ public static class Rulings
         ["third scores on a wild pitch"] = new("3", 0, "ball 3>4", "third Runs, P ER"),
         ["a steal of home"] = new("3", 0, "strike s3 3>4", "third Runs StealTry StealSuccess, P ER"),
         ["a pick-off throw gets away"] = new("13", 0, "pick-off:1 w1>1 3>4 1>2", "third Runs, P PError"),
+        ["a pick-off throw to third gets away"] = new("23", 0, "pick-off:3 w1>3 3>4 2>3", "third Runs, P PError"),
+        ["a pick-off at third calls off a steal, and gets away"] = new("23", 0, "pick-off:3 s2 w1>3 3>4 2>3", "third Runs, P PError"),
+        ["a pick-off throw gets away behind a stealer"] = new("1", 0, "pick-off:1 s1 w1>1 1>2", "first StealTry StealSuccess"),
         ["third scores on an error"] = new("3", 2, "grounder:6 e6 0>1 3>4", "batter AB, third Runs, 6 BError"),
 
         // Steals and third strikes
