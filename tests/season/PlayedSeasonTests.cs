@@ -139,12 +139,12 @@ public class PlayedSeasonTests : SeasonTest
             Assert.NotEmpty(
                 Instance.dataMgr!.gameLoader!.awayTeamInfo.changeDatas!.Concat(Instance.dataMgr.gameLoader.homeTeamInfo.changeDatas!)
             );
-            // Nothing is heard of the game after the turn that has decided it.
+            // Reports after the turn that decides the game get lost. A walk-off home run has no ceremony, so there is one at once.
             var send = GameKeeper.onSendTurnEnd!;
             bool isDecided = false;
             GameKeeper.onSendTurnEnd = () =>
             {
-                var result = isDecided ? Result.Failed : send();
+                var result = isDecided ? Result.OK : send();
                 isDecided = match!.gameInfo.IsGameEnd();
                 return result;
             };
