@@ -103,7 +103,7 @@ public static partial class AIFunc
         float reserve = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole != ePP_BATTER)
             return reserve;
-        return mBase == MBaseType.Base3 ? reserve * 0.45f : 0;
+        return mBase == MBaseType.Base3 ? reserve * 0.5f : 0;
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
