@@ -97,6 +97,10 @@ public class UserOrderTests : StagedPlayTest
             ),
             [Back(0.4f, BaseType.Base_2), On(1.5f, BaseType.Base_3)]
         ),
+        ["second tags up as ordered though the liner is caught before he is back, and is thrown out"] = (
+            new(new() { bases = "2", runnerSpeed = 95 }, new() { hit = BattedBall.Liner(-26, 81) }, 2, 0, "", AO),
+            [On(1.5f, BaseType.Base_3)]
+        ),
         ["third and second tag up as ordered before the catch"] = (
             new(new() { bases = "23", runnerSpeed = 95 }, deepFly, 1, 1, "3", SF),
             [AllOn(3.5f)]

@@ -33,8 +33,15 @@ public static partial class AIFunc
                 RunnerAwaitingCatch(from)?.orderedBase = targetBase;
             return;
         }
-        if (RunnerToSendFrom(from) is not { isOut: false, isMustReturn: false } runner)
+        if (RunnerToSendFrom(from) is not { isOut: false } runner)
             return;
+        if (runner.isMustReturn)
+        {
+            // The ball was caught before he was back: he tags up, then he goes.
+            if (IsBoundFor(runner, from))
+                runner.orderedBase = targetBase;
+            return;
+        }
         if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase))
             return;
         // The throw that was to beat him has got away.
