@@ -157,20 +157,13 @@ public class UserOrderTests : StagedPlayTest
     public static TheoryData<string> throwingNames => [.. throwing.Keys];
 
     [Theory, MemberData(nameof(runningNames))]
-    public void Runners_obey(string name) =>
-        Check(
-            name,
-            running[name].play,
-            stage => Obey(stage, running[name].orders, info => info.SetOffenseControlType(MControlType.Player))
-        );
+    public void Runners_obey(string name) => CheckOrders(running, name, static info => info.SetOffenseControlType(MControlType.Player));
 
     [Theory, MemberData(nameof(throwingNames))]
-    public void Fielders_obey(string name) =>
-        Check(
-            name,
-            throwing[name].play,
-            stage => Obey(stage, throwing[name].orders, info => info.SetDefenseControlType(MControlType.Player))
-        );
+    public void Fielders_obey(string name) => CheckOrders(throwing, name, static info => info.SetDefenseControlType(MControlType.Player));
+
+    void CheckOrders(Dictionary<string, (StagedPlay play, Order[] orders)> plays, string name, Action<InfoContainer> takeOver) =>
+        Check(name, plays[name].play, stage => Obey(stage, plays[name].orders, takeOver));
 
     [Fact]
     public void The_catcher_tags_the_next_runner_without_another_order() =>
