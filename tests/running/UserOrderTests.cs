@@ -109,6 +109,17 @@ public class UserOrderTests : StagedPlayTest
             new(new() { bases = "1" }, new() { pickOff = BaseType.Base_1, flags = [Flag.Always_ThrowError] }, 0, 0, "2", E),
             [On(0.5f, BaseType.Base_2)]
         ),
+        ["third is sent home while the throw for the double play is getting away"] = (
+            new(
+                new() { bases = "12", outs = 1 },
+                new() { hit = BattedBall.Grounder(-12, 35), flags = [Flag.Always_ThrowError] },
+                1,
+                1,
+                "1",
+                FC
+            ),
+            [On(4.15f, BaseType.Base_H)]
+        ),
         ["a sliding stealer is sent on"] = (
             new(new() { bases = "1", runnerSpeed = 90 }, new() { steals = "1" }, 1, 0, "", CS),
             [On(1.2f, BaseType.Base_3)]
