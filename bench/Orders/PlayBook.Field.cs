@@ -46,6 +46,9 @@ partial class PlayBook
             batterOnFirstAt = int.MaxValue;
         public bool wasThirdOutForced;
 
+        /// <summary>Then the batter has no hit, however far it went.</summary>
+        public bool hasForcedOutRunner;
+
         /// <summary>Before it touched the ground.</summary>
         public bool isCaught;
         public bool hasBounced;
@@ -122,6 +125,7 @@ partial class PlayBook
     {
         runner.isOut = true;
         play!.outs++;
+        play.hasForcedOutRunner |= runner != play.batter && seen.wasForcedOut;
         if (outsBefore + play.outs < 3)
             return;
         play.thirdOutAt = Math.Min(play.thirdOutAt, step);

@@ -82,6 +82,7 @@ partial class PlayBook
         bool isClean =
             ending == Ending.InPlay
             && !play.isCaught
+            && !play.hasForcedOutRunner
             && play.firstHolder >= ePP_LF
             && play.batterOnFirstAt < play.mishapAt
             && batter.at > 0;
