@@ -5,7 +5,10 @@ public sealed class DUserControllManager(DefenseManager dManager)
 {
     public MBaseType ReservedBase { get; private set; }
 
-    /// <summary>Also when the ball gets loose: what he orders from then on is meant for the man who picks it up.</summary>
+    /// <summary>
+    /// Forgets the order: for a new play, and when the ball gets loose. What the user orders from then on is meant for the man who picks it
+    /// up.
+    /// </summary>
     public void Reset() => ReservedBase = MBaseType.None;
 
     public void Remember(MBaseType Base) => ReservedBase = Base;

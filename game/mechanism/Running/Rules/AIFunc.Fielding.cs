@@ -59,7 +59,7 @@ public static partial class AIFunc
     /// <summary>The pitcher has it at once, or it goes straight to the left side. A ball on the right side is behind a man on second.</summary>
     static bool IsSeenToBeFielded(E_PLAYER_POSITION fielder) =>
         fielder == E_PLAYER_POSITION.ePP_P
-        || fielder is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS && defense.HIT_CATCH_MANAGER.IsRoutine;
+        || (fielder is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS && defense.HIT_CATCH_MANAGER.IsRoutine);
 
     /// <summary>Whether a throw home and the runner will arrive so close together that one of the sweeping tags fits.</summary>
     public static HOME_BASE_TAG_TYPE IsBangBangPlayAtHomeTag(MBaseType Base, bool throwWide, float remainThrowTime, out RunnerAI? runnerToH)
