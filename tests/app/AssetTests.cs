@@ -28,11 +28,11 @@ public sealed class AssetTests : EngineTest
     [InlineData("data\\old", true, "built in")]
     [InlineData("../Data/Old", true, null)]
     [InlineData("Data/None", true, null)]
-    public void ADownloadedAssetGoesBeforeTheBuiltInOne(string path, bool fromBundles, string? text) =>
+    public void A_downloaded_asset_goes_before_the_built_in_one(string path, bool fromBundles, string? text) =>
         Assert.Equal(text, AssetManager.LoadAsset<TextAsset>(path, fromBundles)?.text);
 
     [Fact]
-    public void TheModelLayerKeepsWhatItLoadedUnderTheCallersKey()
+    public void The_model_layer_keeps_what_it_loaded_under_the_callers_key()
     {
         var table = Parts.ModelTable;
         var loaded = table.Load<TextAsset>("key", "Data", "Both", true);

@@ -5,7 +5,7 @@ namespace Tests.App;
 public sealed class BitsAndBytesTests
 {
     [Fact]
-    public void FlagsTakeTheirIndexModuloTheWord()
+    public void Flags_take_their_index_modulo_the_word()
     {
         var flags = new Bit32Flag(0, 3, 31);
         Assert.Equal(0x80000009, flags.value);
@@ -20,7 +20,7 @@ public sealed class BitsAndBytesTests
     }
 
     [Fact]
-    public void ABinaryTableKeepsEveryKindOfValue()
+    public void A_binary_table_keeps_every_kind_of_value()
     {
         string dir = Directory.CreateTempSubdirectory("pennant").FullName;
         using (var writer = new BinWriter())
@@ -54,7 +54,7 @@ public sealed class BitsAndBytesTests
     }
 
     [Fact]
-    public void ACacheReplaces()
+    public void A_cache_replaces()
     {
         var cache = new Cache<int, string>(4);
         cache.Add(1, "a");

@@ -8,7 +8,7 @@ public sealed class CommonTableTests : EngineTest
     [InlineData(21, true, 21, 0)]
     [InlineData(22, false, 21, 1)]
     [InlineData(3, false, 0, 2)]
-    public void TheSharedSettingsAreOneLineOf21Numbers(int count, bool loads, int last, int problems)
+    public void The_shared_settings_are_one_line_of_21_numbers(int count, bool loads, int last, int problems)
     {
         files.Add("TBL/CommonConfig", string.Join(',', Enumerable.Range(1, count)) + "\nnot read");
         Assert.Equal(loads, CommonConfigTBL.Inst.Initialize(false));
@@ -17,7 +17,7 @@ public sealed class CommonTableTests : EngineTest
     }
 
     [Fact]
-    public void ResultsOfMessagesAreFoundByServerNameAndCode()
+    public void Results_of_messages_are_found_by_server_name_and_code()
     {
         files.Add(
             "TBL/PacketResult",
@@ -40,7 +40,7 @@ public sealed class CommonTableTests : EngineTest
     }
 
     [Fact]
-    public void AScreenIsFoundByItsNameAndAWordInAnyCase()
+    public void A_screen_is_found_by_its_name_and_a_word_in_any_case()
     {
         files.Add("TBL/CommonSceneConfig", "_10000_MainMenu,,1,0,0,0").Add("TBL/CommonSlang", "1,foul");
         CommonSceneConfigTBL.Inst.Initialize(false);
@@ -50,7 +50,7 @@ public sealed class CommonTableTests : EngineTest
     }
 
     [Fact]
-    public void ColoursCutTheirPartsDownAndAreWhiteWhenMissing()
+    public void Colours_cut_their_parts_down_and_are_white_when_missing()
     {
         files.Add("TBL/ContentsColor", "3,orange,1,0.5,0");
         ContentsColorTBL.Inst.Initialize(false);
@@ -67,6 +67,6 @@ public sealed class CommonTableTests : EngineTest
     [Theory]
     [InlineData(1234567, 0, 0, 0)]
     [InlineData(201912061, 2019, 12, 6)]
-    public void ANumberOfEightDigitsIsADate(int number, int year, int month, int day) =>
+    public void A_number_of_eight_digits_is_a_date(int number, int year, int month, int day) =>
         Assert.Equal(new Date(year, month, day), DateUtility.GetDateFromEightDightNumber(number));
 }

@@ -7,7 +7,7 @@ namespace Tests.App;
 public sealed class ConfigurationTests : EngineTest
 {
     [Fact]
-    public void OneDocumentHoldsBothFormsOfTheServerList()
+    public void One_document_holds_both_forms_of_the_server_list()
     {
         const string json = """
             {"selected_config":"a","config_list":[{"type":"a","serverPort":"1"},{"serverPort":"9"},{"type":"a","serverPort":"2"}],
@@ -26,7 +26,7 @@ public sealed class ConfigurationTests : EngineTest
     [InlineData("null")]
     [InlineData("{\"config_list\":3}")]
     [InlineData("{")]
-    public void ABrokenDocumentIsRefusedAndNotStored(string json)
+    public void A_broken_document_is_refused_and_not_stored(string json)
     {
         var store = new ConfigData();
         Assert.ThrowsAny<Exception>(() => store.SetJson<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, json));
@@ -39,18 +39,18 @@ public sealed class ConfigurationTests : EngineTest
     [InlineData("1.0.12", "1.0.12", true)]
     [InlineData("2.0", "1.9.9", false)]
     [InlineData("1.0", "", false)]
-    public void AVersionThatIsNotAboveTheForcedOneMustBeUpdated(string own, string forced, bool must) =>
+    public void A_version_that_is_not_above_the_forced_one_must_be_updated(string own, string forced, bool must) =>
         Assert.Equal(must, new MarketConfigJson.MarketConfig { mustUpdate = forced }.MustUpdate(own));
 
     [Fact]
-    public void PlayersAreListedOnce()
+    public void Players_are_listed_once()
     {
         var list = JsonLoader.Load<WhiteListJson>("""{"lstPID":["1"],"maintenanceSkipPID":"2,3,2,1"}""");
         Assert.Equal(["1", "2", "3"], list.lstPID);
     }
 
     [Fact]
-    public void AddressesNameVersionAndStore()
+    public void Addresses_name_version_and_store()
     {
         string version = Host.version.Replace(".", "");
         URL.SetRootURL("");
@@ -66,7 +66,7 @@ public sealed class ServedConfigurationTests : GameTest
     static string price => new Tarqworks.IAP.Product("1", "m", "n", "KRW", "₩", "1000", "shown").GetUseMoney(true);
 
     [Fact]
-    public void TheyReplaceTheBuiltInOnesAndMayForceANewerVersion()
+    public void They_replace_the_built_in_ones_and_may_force_a_newer_version()
     {
         AppString.Initialize();
         MainUI.SettingUI();

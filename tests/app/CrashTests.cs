@@ -14,7 +14,7 @@ public sealed class CrashTests : GameTest
     }
 
     [Fact]
-    public void ACrashIsShownLoggedAndWritten()
+    public void A_crash_is_shown_logged_and_written()
     {
         MainUI.SettingUI();
         var e = Assert.Throws<InvalidOperationException>(() => Deep(10));
@@ -44,7 +44,7 @@ public sealed class CrashTests : GameTest
     }
 
     [Fact]
-    public void AForcedEndKeepsTheSettingsAndLeavesTheServer()
+    public void A_forced_end_keeps_the_settings_and_leaves_the_server()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();

@@ -57,7 +57,7 @@ public sealed class FrameworkTests : EngineTest
     [InlineData("Root A Match B", "A Root")]
     [InlineData("Root A A", "A Root")]
     [InlineData("Root A Nowhere B", "Root")]
-    public void TheWayBackHoldsEachSceneOnceAndNoMatch(string visited, string back)
+    public void The_way_back_holds_each_scene_once_and_no_match(string visited, string back)
     {
         foreach (string name in visited.Split(' '))
             scenes.Change(Enum.Parse<Place>(name), true);
@@ -65,7 +65,7 @@ public sealed class FrameworkTests : EngineTest
     }
 
     [Fact]
-    public void TheOpenSceneIsLeftAndEnteredAgainOnlyByForce()
+    public void The_open_scene_is_left_and_entered_again_only_by_force()
     {
         Assert.False(scenes.Change(Place.None));
         Assert.True(scenes.Change(Place.A));
@@ -79,7 +79,7 @@ public sealed class FrameworkTests : EngineTest
     }
 
     [Fact]
-    public void AStateMayMoveOnWhileItIsEntered()
+    public void A_state_may_move_on_while_it_is_entered()
     {
         var states = new TStateManager<Place>();
         states.Add(Place.None, new Scene("None", seen, false, false, () => states.ChangeState(Place.A)));
@@ -97,7 +97,7 @@ public sealed class FrameworkTests : EngineTest
     sealed class Open : Singleton<Open>;
 
     [Fact]
-    public void WhatAnybodyCanMakeIsNoSingleton()
+    public void What_anybody_can_make_is_no_singleton()
     {
         for (int i = 0; i < 2; i++)
             Assert.Equal("Open constructor exception.", Assert.Throws<InvalidOperationException>(() => Open.Inst).Message);
@@ -119,7 +119,7 @@ public sealed class FrameworkTests : EngineTest
     }
 
     [Fact]
-    public void EventsRunOneAfterTheOther()
+    public void Events_run_one_after_the_other()
     {
         var events = new EventCache(3);
         Event first = new("1", seen),

@@ -5,7 +5,7 @@ namespace Tests.App;
 public sealed class LogTests : EngineTest
 {
     [Fact]
-    public void ALineNamesTimeTagAndMessage()
+    public void A_line_names_time_tag_and_message()
     {
         Frames(1, 2);
         var lines = new List<string>();

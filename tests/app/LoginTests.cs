@@ -38,7 +38,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void AFirstStartDownloadsAndAsksWhoPlaysASecondDoesNeither()
+    public void A_first_start_downloads_and_asks_who_plays_a_second_does_neither()
     {
         PlayAsGuest();
         string player = GameGlobal.GetPlayerID();
@@ -51,7 +51,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void TheDesktopGameStartsWithoutAQuestion()
+    public void The_desktop_game_starts_without_a_question()
     {
         LoginScene.asksFirst = false;
         try
@@ -71,14 +71,14 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void TheVeryFirstButtonIsHeard()
+    public void The_very_first_button_is_heard()
     {
         user.Press("MessagePopupUI/Ok");
         Assert.Contains(World.FindAll<AudioSource>(), one => one is { name: nameof(UIEffectSound.Ok), isPlaying: true });
     }
 
     [Fact]
-    public void APhoneSetsItsPlatformUpFirst()
+    public void A_phone_sets_its_platform_up_first()
     {
         Host.kind = PlatformKind.Android;
         try
@@ -95,7 +95,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void ANewVersionTakesTheOldOnesPlaceWithoutARestart()
+    public void A_new_version_takes_the_old_ones_place_without_a_restart()
     {
         using var old = new MemoryStream();
         new System.IO.Compression.ZipArchive(old, System.IO.Compression.ZipArchiveMode.Create).Dispose();
@@ -105,7 +105,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WhoSignsOutMayComeBackAsSomebodyElse()
+    public void Who_signs_out_may_come_back_as_somebody_else()
     {
         PlayAsGuest();
         string guest = GameGlobal.GetPlayerID();
@@ -120,7 +120,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WhoWantsNoDownloadIsAskedAgain()
+    public void Who_wants_no_download_is_asked_again()
     {
         user.Press("Cancel");
         user.WaitFor<LogoScene>();
@@ -128,7 +128,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WithoutContentServerTheUserIsToldAndMayTryAgain()
+    public void Without_content_server_the_user_is_told_and_may_try_again()
     {
         servers.StopContent();
         user.WaitFor("MessagePopupUI");
@@ -141,7 +141,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WhereNothingCanBeKeptTheUserIsToldWhyAndMayTryAgain()
+    public void Where_nothing_can_be_kept_the_user_is_told_why_and_may_try_again()
     {
         // A file in the folder's place, as good as a full disk.
         Host.dataFolder = Path.Combine(home, "full");
@@ -156,7 +156,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WithoutGameServerTheUserIsTold()
+    public void Without_game_server_the_user_is_told()
     {
         servers.StopGame();
         user.Press("MessagePopupUI/Ok");
@@ -167,7 +167,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void AServerThatIsAsleepIsWaitedForAWhileAndTheGameCanBeLeftMeanwhile()
+    public void A_server_that_is_asleep_is_waited_for_a_while_and_the_game_can_be_left_meanwhile()
     {
         servers.standsStill = true;
         user.Press("MessagePopupUI/Ok");
@@ -184,7 +184,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WhoMeetsServersOfAnotherVersionIsToldAndMayTryAgain()
+    public void Who_meets_servers_of_another_version_is_told_and_may_try_again()
     {
         string own = Host.version;
         var guest = new ScreenUser(() =>
@@ -205,7 +205,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WithoutAServerInTheConfigurationTheUserIsTold()
+    public void Without_a_server_in_the_configuration_the_user_is_told()
     {
         user.WaitFor("MessagePopupUI");
         typeof(LoginSeq_CdnCheck).GetProperty(nameof(LoginSeq_CdnCheck.serverConfig))!.SetValue(null, null);
@@ -214,7 +214,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void TheAccountWaitsForWhoPlaysAndASessionLostHereBeginsAnew()
+    public void The_account_waits_for_who_plays_and_a_session_lost_here_begins_anew()
     {
         user.Press("MessagePopupUI/Ok");
         user.WaitFor("Guest");
@@ -231,7 +231,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WhoCanNotBeSignedInIsToldAndTriesAgain()
+    public void Who_can_not_be_signed_in_is_told_and_tries_again()
     {
         user.Press("MessagePopupUI/Ok");
         user.WaitFor("Guest");
@@ -245,7 +245,7 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void WhoClosesTheListOfProvidersStartsOver()
+    public void Who_closes_the_list_of_providers_starts_over()
     {
         user.Press("MessagePopupUI/Ok");
         user.Press("View/Close");
@@ -259,7 +259,7 @@ public sealed class LoginTests : GameTest
 public sealed class LoginPictures : WindowTest
 {
     [WindowFact]
-    public void EveryStepOfTheLogin()
+    public void Every_step_of_the_login()
     {
         AppConfig.Setting();
         Layouts.text = Manage.Utility.GetString;

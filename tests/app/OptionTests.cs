@@ -6,7 +6,7 @@ namespace Tests.App;
 public sealed class OptionTests : EngineTest
 {
     [Fact]
-    public void ASettingIsWrittenAndActedOnOnlyWhenItChanges()
+    public void A_setting_is_written_and_acted_on_only_when_it_changes()
     {
         var acted = new List<int>();
         var unit = new Integer("Test.Number", 3, acted.Add);
@@ -22,7 +22,7 @@ public sealed class OptionTests : EngineTest
     [InlineData(5, true)]
     [InlineData(0, false)]
     [InlineData(-1, false)]
-    public void ASwitchIsOnAboveZero(int stored, bool isOn)
+    public void A_switch_is_on_above_zero(int stored, bool isOn)
     {
         Prefs.SetInt("Test.Switch", stored);
         Assert.Equal(isOn, new Option.Units.Boolean("Test.Switch", true).val);
@@ -32,7 +32,7 @@ public sealed class OptionTests : EngineTest
     [InlineData(DeviceLanguage.Korean, Option.Language.Type.KOR, Option.Language.Type.KOR)]
     [InlineData(DeviceLanguage.Japanese, Option.Language.Type.JPN, Option.Language.Type.ENG)]
     [InlineData(DeviceLanguage.Other, Option.Language.Type.ENG, Option.Language.Type.ENG)]
-    public void TheDevicesLanguageIsTheFirstChoice(DeviceLanguage device, Option.Language.Type texts, Option.Language.Type names)
+    public void The_devices_language_is_the_first_choice(DeviceLanguage device, Option.Language.Type texts, Option.Language.Type names)
     {
         Host.platform = new HeadlessPlatform { language = device };
         Assert.Equal((texts, names), (Option.Language.GetSystemLanguage(), Option.Language.GetPlayerLanguage()));
@@ -40,7 +40,7 @@ public sealed class OptionTests : EngineTest
     }
 
     [Fact]
-    public void TheDrawingFollowsTheWindowOrKeepsTo720Lines()
+    public void The_drawing_follows_the_window_or_keeps_to_720_lines()
     {
         Host.platform = new HeadlessPlatform { windowSize = new(2400, 1080) };
         Option.Graphic.isFixedResolution = true;

@@ -74,7 +74,7 @@ public sealed class PatchTests : EngineTest
     static string List(ContentServer server) => $"http://127.0.0.1:{server.port}/RnD/VRX3_T/Bundles/aOS/PatchList.json";
 
     [Fact]
-    public void AFirstStartDownloadsTheTablesAndASecondFindsThem()
+    public void A_first_start_downloads_the_tables_and_a_second_finds_them()
     {
         using (var server = Serve())
         {
@@ -91,7 +91,7 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
-    public void ADamagedCopyIsDownloadedAgain()
+    public void A_damaged_copy_is_downloaded_again()
     {
         using var server = Serve();
         Start(List(server));
@@ -110,7 +110,7 @@ public sealed class PatchTests : EngineTest
     [InlineData("../tbl", null, "not a name for a bundle")]
     [InlineData("a/b", null, "not a name for a bundle")]
     [InlineData("gone", null, "HTTP 404 Not Found")]
-    public void ABadRowIsToldAndLeavesNothingBehind(string name, string? hash, string error)
+    public void A_bad_row_is_told_and_leaves_nothing_behind(string name, string? hash, string error)
     {
         byte[] content = [1, 2, 3];
         PatchDatas list = null!;
@@ -141,7 +141,7 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
-    public void WithoutAServerTheListIsJustMissing()
+    public void Without_a_server_the_list_is_just_missing()
     {
         Assert.Equal(0, Start("http://127.0.0.1:9/list").totalCount);
         Assert.Contains("Web request error", Assert.Single(TakeErrors()));
@@ -163,7 +163,7 @@ public sealed class PatchTests : EngineTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ASlowDownloadMovesAndOneCutShortIsTold(bool goesOn)
+    public void A_slow_download_moves_and_one_cut_short_is_told(bool goesOn)
     {
         byte[] content = new byte[100_000];
         using var listener = new TcpListener(IPAddress.Loopback, 0);
@@ -195,7 +195,7 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
-    public void AFullDiskCostsTheCopyNotTheGame()
+    public void A_full_disk_costs_the_copy_not_the_game()
     {
         using var server = Serve();
         // A file where the folder should be: nothing can be written there.
@@ -206,7 +206,7 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
-    public void ListsAreCountedAndSorted()
+    public void Lists_are_counted_and_sorted()
     {
         var datas = new PatchDatas(3);
         foreach (string name in new[] { "a", "b", "c" })
@@ -229,14 +229,14 @@ public sealed class PatchTests : EngineTest
     [InlineData(1_000_000, "976.56KB")]
     [InlineData(1 << 20, "1.00MB")]
     [InlineData(1000 * 1024, "1,000.00KB")]
-    public void SizesReadShort(long bytes, string text) => Assert.Equal(text, Utility.GetDataSize(bytes));
+    public void Sizes_read_short(long bytes, string text) => Assert.Equal(text, Utility.GetDataSize(bytes));
 
     [Theory]
     [InlineData("UI/UIAtlas/Common", "ui", "Common")]
     [InlineData("Sound/BGM.Main/Theme_A", "sound_bgm", "Theme_A")]
     [InlineData("Common", null, null)]
     [InlineData("Other/Common", null, null)]
-    public void APathLeadsToTheBundleOfItsFolder(string path, string? bundle, string? asset)
+    public void A_path_leads_to_the_bundle_of_its_folder(string path, string? bundle, string? asset)
     {
         using var zip = new MemoryStream();
         new System.IO.Compression.ZipArchive(zip, System.IO.Compression.ZipArchiveMode.Create).Dispose();
@@ -247,7 +247,7 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
-    public void AListOfFilesIsDownloadedSideBySideUntilOneFails()
+    public void A_list_of_files_is_downloaded_side_by_side_until_one_fails()
     {
         using var http = new HttpServer((path, _) => path == "/gone" ? null : Page.Text(path + "!"));
         var downloader = Tarqworks.Service.Patch.Downloader.Instance;
@@ -271,7 +271,7 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
-    public void TheServerTellsACallerWhereHeIs()
+    public void The_server_tells_a_caller_where_he_is()
     {
         using var server = Serve();
         ServerPorts.current = new(0, 0, 0, server.port);

@@ -28,7 +28,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void AProviderVouchesForTheSamePlayerEveryTime()
+    public void A_provider_vouches_for_the_same_player_every_time()
     {
         Result? first = null;
         Auth.SignInImplicit((r, _) => first = r);
@@ -46,7 +46,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void DamagedRecordsArePutAside()
+    public void Damaged_records_are_put_aside()
     {
         Directory.CreateDirectory(home);
         File.WriteAllText(Path.Combine(home, "platform.json"), """{ "players": """);
@@ -56,7 +56,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void AnAccountThatHasAnotherClubAsksWhichToKeep()
+    public void An_account_that_has_another_club_asks_which_to_keep()
     {
         long other = SignIn(Provider.Account).playerId,
             guest = SignIn(Provider.Guest).playerId;
@@ -75,7 +75,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void WhatIsPaidForLastsUntilTheGameHasFinishedIt()
+    public void What_is_paid_for_lasts_until_the_game_has_finished_it()
     {
         files.Add("TBL/InAppPurchase", "1,gems.small,,KRW,₩,2500\n2,gems.large,,KRW,₩,39000");
         InAppPurchaseTBL.Inst.Initialize(false);
@@ -133,7 +133,7 @@ public sealed class PlatformTests : GameTest
     [InlineData(202, "The coupon was accepted.")]
     [InlineData(305, "This coupon has run out.")]
     [InlineData(500, "500")]
-    public void ACouponAnswersInWords(int code, string text)
+    public void A_coupon_answers_in_words(int code, string text)
     {
         PylonManager.OnUserEngageCoupone(new JsonObject { ["code"] = code });
         Assert.Equal(text, user.Read("Message"));
@@ -143,7 +143,7 @@ public sealed class PlatformTests : GameTest
     [InlineData("https://example.com/a", true)]
     [InlineData("file:///bin/sh", false)]
     [InlineData("xterm", false)]
-    public void OnlyWebAddressesAreOpened(string address, bool opens)
+    public void Only_web_addresses_are_opened(string address, bool opens)
     {
         files.Add("TBL/ProductString", $"991067,{address},{address},{address},{address},{address}");
         StringTBL.Inst.Initialize(false);
@@ -153,7 +153,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void TheBackKeyClosesThePlatformsWindowAndNothingBelowIt()
+    public void The_back_key_closes_the_platforms_window_and_nothing_below_it()
     {
         _ = AppMaster.appMgr;
         MessagePopupUI.Open(MsgType.Ok, null, "below", "");
@@ -165,7 +165,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void InEmergencyTheViewsStayShut()
+    public void In_emergency_the_views_stay_shut()
     {
         PylonManager.SetEmergency(true);
         try
@@ -181,7 +181,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void ANotificationOfNoSecondsOnlyEndsTheOldOne()
+    public void A_notification_of_no_seconds_only_ends_the_old_one()
     {
         ServiceModule.Inst.Init(new PylonModule());
         ServiceModule.Inst.SendLocalPush(7, "Game", "soon", 60);
@@ -191,7 +191,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void ANotificationShowsWhenItIsDueUnlessAnotherTookItsPlace()
+    public void A_notification_shows_when_it_is_due_unless_another_took_its_place()
     {
         PylonManager.RegistLocalPush(7, "Game", "first", 2);
         PylonManager.RegistLocalPush(7, "Game", "second", 4);
@@ -203,7 +203,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void WhatCantBeWrittenHasNotHappened()
+    public void What_cant_be_written_has_not_happened()
     {
         long guest = SignIn(Provider.Guest).playerId;
         // A folder where the file should be: as on a full disk nothing can be written.
@@ -217,7 +217,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void AchievementsAreKeptForWhoIsSignedIn()
+    public void Achievements_are_kept_for_who_is_signed_in()
     {
         var games = Tarqworks.Social.Social.Inst;
         games.SocialInit(new PylonManager.GooglePlay());
@@ -238,7 +238,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void TheDeviceAnswersForItself()
+    public void The_device_answers_for_itself()
     {
         var device = Tarqworks.Plugins.Utility.Inst;
         device.InitPlugins();
@@ -250,7 +250,7 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
-    public void ASettingThatCantBeWrittenIsTold()
+    public void A_setting_that_cant_be_written_is_told()
     {
         Directory.CreateDirectory(Prefs.file + ".new");
         new Option.Units.Integer("Test.Number", 3).Set(4);
@@ -263,6 +263,6 @@ public sealed class PlatformTests : GameTest
     [InlineData("KRW", "?", true, "shown")]
     [InlineData("USD", "1000", true, "shown")]
     [InlineData("KRW", "1000", false, "shown")]
-    public void OnlyWonAreReckoned(string currency, string price, bool addSurtax, string text) =>
+    public void Only_won_are_reckoned(string currency, string price, bool addSurtax, string text) =>
         Assert.Equal(text, new Tarqworks.IAP.Product("1", "m", "n", currency, "₩", price, "shown").GetUseMoney(addSurtax));
 }

@@ -33,7 +33,7 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
-    public void TheWayBackEndsAtTheLastRoot()
+    public void The_way_back_ends_at_the_last_root()
     {
         Go(SceneType.LogoScene);
         Go(SceneType.LoginScene);
@@ -45,7 +45,7 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
-    public void TheWayBackLeadsToThePageThatWasLeft()
+    public void The_way_back_leads_to_the_page_that_was_left()
     {
         AppScene.Change(3);
         Go(SceneType.GamePlayScene, 1);
@@ -59,7 +59,7 @@ public sealed class SceneFlowTests : GameTest
     [InlineData(new[] { 0, 1 }, new[] { 0 })]
     [InlineData(new[] { 0, 1, 1 }, new[] { 0 })]
     [InlineData(new[] { 0, 1, 0 }, new int[0])]
-    public void AForcedLoadOfTheOpenSceneCostsNoNeedlessStepBack(int[] pages, int[] wayBack)
+    public void A_forced_load_of_the_open_scene_costs_no_needless_step_back(int[] pages, int[] wayBack)
     {
         foreach (int page in pages)
         {
@@ -77,7 +77,7 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
-    public void TheWayBackLeadsThroughEachPageOnce()
+    public void The_way_back_leads_through_each_page_once()
     {
         Go(SceneType.ShopScene);
         Go(SceneType.ShopScene, 1, true);
@@ -91,7 +91,7 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
-    public void ARequestForTheOpenSceneOrDuringALoadIsDropped()
+    public void A_request_for_the_open_scene_or_during_a_load_is_dropped()
     {
         Go(SceneType.LoginScene);
         Assert.Empty(opened);
@@ -102,14 +102,14 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
-    public void EveryLobbySceneHasItsComponent()
+    public void Every_lobby_scene_has_its_component()
     {
         var marked = typeof(ContentsScene).Assembly.GetTypes().SelectMany(static type => type.GetCustomAttributes<SceneAttribute>());
         Assert.Empty(Enum.GetValues<SceneType>().Where(ContentsScene.IsScene).Except(marked.Select(static mark => mark.type)));
     }
 
     [Fact]
-    public void EveryJumpLeadsSomewhere()
+    public void Every_jump_leads_somewhere()
     {
         AppMove.Initialize();
         foreach (var id in Enum.GetValues<ContentsID>())
@@ -128,7 +128,7 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
-    public void OnlyLobbyScenesShareOneEngineScene() =>
+    public void Only_lobby_scenes_share_one_engine_scene() =>
         Assert.Equal(
             [
                 SceneType.MainMenuScene,
@@ -147,7 +147,7 @@ public sealed class SceneFlowTests : GameTest
         );
 
     [Fact]
-    public void TheBackKeyHasAGuardTime()
+    public void The_back_key_has_a_guard_time()
     {
         int asked = 0;
         AppScene.Push(new Scene(() => asked++));

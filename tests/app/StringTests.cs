@@ -12,7 +12,7 @@ public sealed class StringTests : EngineTest
         .Add("TBL/StringPlayer", "10,김,Kim,キム,김s,Kim s.,キs,KIM");
 
     [Fact]
-    public void TextsComeFromTheTableThenTheBuiltInListThenTheNumber()
+    public void Texts_come_from_the_table_then_the_built_in_list_then_the_number()
     {
         Assert.True(StringTBL.Inst.Initialize(false));
         Assert.Contains("Same key already exists in the dictionary. ( key = 7 )", Assert.Single(TakeErrors()));
@@ -26,7 +26,7 @@ public sealed class StringTests : EngineTest
     }
 
     [Fact]
-    public void AMissingFileLeavesTheOthers()
+    public void A_missing_file_leaves_the_others()
     {
         files.Dispose();
         using var some = new TableFiles().Add("TBL/ProductString", "3,three,three,three,three,three");
@@ -36,7 +36,7 @@ public sealed class StringTests : EngineTest
     }
 
     [Fact]
-    public void PlayersHaveThreeNamesAndElseTheirNumber()
+    public void Players_have_three_names_and_else_their_number()
     {
         StringPlayerTBL.Inst.Initialize(false);
         Assert.Equal(
@@ -52,7 +52,7 @@ public sealed class StringTests : EngineTest
     }
 
     [Fact]
-    public void NumbersAndTimesReadAsPeopleSayThem()
+    public void Numbers_and_times_read_as_people_say_them()
     {
         StringTBL.Inst.Initialize(false);
         TakeErrors();
@@ -83,7 +83,7 @@ public sealed class StringTests : EngineTest
     [InlineData("<b>", 3, false, false)]
     [InlineData("", 0, true, true)]
     [InlineData("\u3164\u3164", 4, false, false)]
-    public void NamesAndTextsOfClubsAreWeighedAndChecked(string text, int length, bool isName, bool isText)
+    public void Names_and_texts_of_clubs_are_weighed_and_checked(string text, int length, bool isName, bool isText)
     {
         Assert.Equal(
             (length, isName, isText),
@@ -101,6 +101,6 @@ public sealed class StringTests : EngineTest
     [InlineData(Match.GameSituationType.FC, 0, false, "1111051 ")]
     [InlineData(Match.GameSituationType.ROE, 0, true, "1111054")]
     [InlineData(Match.GameSituationType.Max, 3, false, "-")]
-    public void ResultsOfATurnName(Match.GameSituationType result, int extra, bool isShort, string expected) =>
+    public void Results_of_a_turn_name(Match.GameSituationType result, int extra, bool isShort, string expected) =>
         Assert.Equal(expected, Utility.GetResultFromSituationType(result, extra, isShort));
 }

@@ -5,7 +5,7 @@ namespace Tests.App;
 public sealed class TimerTests : EngineTest
 {
     [Fact]
-    public void AnExpireTimerCutsItsPartsDownAndEndsAtZero()
+    public void An_expire_timer_cuts_its_parts_down_and_ends_at_zero()
     {
         var timer = new ExpireTimer(90);
         Frames(1, 0.5f);
@@ -17,7 +17,7 @@ public sealed class TimerTests : EngineTest
     }
 
     [Fact]
-    public void TheEndsOfTheRangeNeverAndAlwaysExpire()
+    public void The_ends_of_the_range_never_and_always_expire()
     {
         ExpireTimer never = default,
             always = default,
@@ -29,7 +29,7 @@ public sealed class TimerTests : EngineTest
     }
 
     [Fact]
-    public void ARepeatingTimerCountsFromTheCallThatSawItsEnd()
+    public void A_repeating_timer_counts_from_the_call_that_saw_its_end()
     {
         var seen = new List<int>();
         int second = 0;
@@ -48,7 +48,7 @@ public sealed class TimerTests : EngineTest
     }
 
     [Fact]
-    public void WhatATimersActionArmsAgainLasts()
+    public void What_a_timers_action_arms_again_lasts()
     {
         int runs = 0;
         ActionTimer timer = null!;
@@ -67,7 +67,7 @@ public sealed class TimerTests : EngineTest
     }
 
     [Fact]
-    public void TheTimersOfTheGameLiveBetweenStartAndEnd()
+    public void The_timers_of_the_game_live_between_start_and_end()
     {
         Assert.Null(AppTimer.GetTimer(AppTimer.Type.Daily));
         Assert.Contains("Timer find failed! : Daily", Assert.Single(TakeErrors()));

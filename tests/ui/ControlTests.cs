@@ -45,7 +45,7 @@ public class ControlTests : PanelTest
     void Up() => Input.FingerUp(0, new(640, 360));
 
     [Fact]
-    public void AButtonGivesWayUnderTheFingerAndTellsItsLabel()
+    public void A_button_gives_way_under_the_finger_and_tells_its_label()
     {
         var (button, label) = Open<UIButton>();
         button.mColorOptions!.Add(new() { mTarget = label.gameObject });
@@ -74,7 +74,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void AChosenTabKeepsItsLookUnderThePointerAndWhileItIsHidden()
+    public void A_chosen_tab_keeps_its_look_under_the_pointer_and_while_it_is_hidden()
     {
         var (tab, label) = Open<UIButton>();
         tab.mColorOptions!.Add(new() { mTarget = label.gameObject });
@@ -102,7 +102,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void AToggleThatIsOnKeepsThePressedLook()
+    public void A_toggle_that_is_on_keeps_the_pressed_look()
     {
         var (toggle, label) = Open<UIToggle>();
         toggle.mColorOptions!.Add(new() { mTarget = label.gameObject });
@@ -117,7 +117,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void ALabelTakesANewColourForAState()
+    public void A_label_takes_a_new_colour_for_a_state()
     {
         var label = new GameObject("Label").AddComponent<UILabel>();
         label.SetColor(0, State.Pressed);
@@ -127,7 +127,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void ASpriteTakesTheFirstUnitOfAStateAndAPictureAllOfThem()
+    public void A_sprite_takes_the_first_unit_of_a_state_and_a_picture_all_of_them()
     {
         List<ColorUnit> units =
         [
@@ -154,7 +154,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void ASetterFollowsItsButton()
+    public void A_setter_follows_its_button()
     {
         var (button, _) = Open<Button>();
         var image = button.GetComponent<Image>()!;
@@ -194,7 +194,7 @@ public class ControlTests : PanelTest
     [Theory]
     [InlineData(0.3f, 0, 1)]
     [InlineData(1.2f, 1, 0)]
-    public void AHeldButtonDoesNotClick(float seconds, int holds, int clicks)
+    public void A_held_button_does_not_click(float seconds, int holds, int clicks)
     {
         var (button, _) = Open<ButtonEx>();
         int held = 0,
@@ -206,7 +206,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void AFingerThatLeavesEndsALongPress()
+    public void A_finger_that_leaves_ends_a_long_press()
     {
         var (button, _) = Open<ButtonEx>();
         int held = 0;
@@ -224,7 +224,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void AToggleShowsWhatBelongsToIt()
+    public void A_toggle_shows_what_belongs_to_it()
     {
         var (toggle, label) = Open<ToggleEx>();
         toggle.mObject = label.gameObject;
@@ -237,7 +237,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void AReversedRowStandsTheOtherWayRoundAndIsDrawnAsBefore()
+    public void A_reversed_row_stands_the_other_way_round_and_is_drawn_as_before()
     {
         var row = OnScreen(
             "Row",
@@ -256,7 +256,7 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
-    public void ABarShowsItsNumber()
+    public void A_bar_shows_its_number()
     {
         var bar = new GameObject("Bar").AddComponent<BarGraphEx>();
         bar.SetValue(0, 100, 1);

@@ -52,7 +52,7 @@ public class EndlessTests : PanelTest
     [Theory]
     [InlineData(false, "BCDEA")] // sideways a tenth of an item may be missing
     [InlineData(true, "CDEAB")]
-    public void ItemsThatLeaveOneEndComeAgainAtTheOtherAndNothingJumps(bool vertical, string order)
+    public void Items_that_leave_one_end_come_again_at_the_other_and_nothing_jumps(bool vertical, string order)
     {
         var loop = Loop(vertical);
         List<string> moved = [];
@@ -68,7 +68,7 @@ public class EndlessTests : PanelTest
     }
 
     [Fact]
-    public void ADragFillsTheViewWhenItEndsAndALockedOneMovesNothing()
+    public void A_drag_fills_the_view_when_it_ends_and_a_locked_one_moves_nothing()
     {
         var loop = Loop(false);
         loop.dragLock = true;
@@ -82,7 +82,7 @@ public class EndlessTests : PanelTest
     }
 
     [Fact]
-    public void PagesSnapGoRoundAndTellWhereTheyAre()
+    public void Pages_snap_go_round_and_tell_where_they_are()
     {
         List<int> told = [];
         var pages = Open<InfiniteScrollSnap>(
@@ -115,7 +115,7 @@ public class EndlessTests : PanelTest
     }
 
     [Fact]
-    public void PagesKeepTheirPlacesWhenOneOfThemChanges()
+    public void Pages_keep_their_places_when_one_of_them_changes()
     {
         var pages = Open<InfiniteScrollSnap>(
             false,
@@ -138,7 +138,7 @@ public class EndlessTests : PanelTest
     }
 
     [Fact]
-    public void ASinglePageStaysWhereItIs()
+    public void A_single_page_stays_where_it_is()
     {
         var pages = Open<InfiniteScrollSnap>(false, 100, go => go.AddComponent<InfiniteScrollSnap>());
         var content = pages.GetComponent<ScrollRect>()!.content!;

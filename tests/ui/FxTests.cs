@@ -48,7 +48,7 @@ public class FxTests : PanelTest
         )!;
 
     [Fact]
-    public void TheBackKeyClosesThePopupsOfAPresentationFromTheTopAndThenThePresentation()
+    public void The_back_key_closes_the_popups_of_a_presentation_from_the_top_and_then_the_presentation()
     {
         var fx = FxUIBase.ActiveUI<TrainingFxUI>()!;
         Assert.False(UIManager.uiMainMgr!.isActive);
@@ -69,7 +69,7 @@ public class FxTests : PanelTest
     }
 
     [Fact]
-    public void AnotherPresentationTakesThePlaceAndTheMainPanelsGetTheirInputBack()
+    public void Another_presentation_takes_the_place_and_the_main_panels_get_their_input_back()
     {
         var training = FxUIBase.ActiveUI<TrainingFxUI>()!;
         var trade = FxUIBase.ActiveUI<TradeFxUI>();
@@ -109,7 +109,7 @@ public class FrameTests : PanelTest
             .GetComponent<PopupFrameUI>()!;
 
     [Fact]
-    public void AFrameStandsBehindTheContentAndKeepsItsTitleInStepWithTheLanguage()
+    public void A_frame_stands_behind_the_content_and_keeps_its_title_in_step_with_the_language()
     {
         int closed = 0;
         var popup = Popup(PopupFrameUI.Type.Middle);
@@ -130,7 +130,7 @@ public class FrameTests : PanelTest
     }
 
     [Fact]
-    public void AFullPopupHasNoFrame()
+    public void A_full_popup_has_no_frame()
     {
         var popup = Popup(PopupFrameUI.Type.Full);
         popup.Init();
@@ -162,7 +162,7 @@ public class EventUITests : PanelTest
     }
 
     [Fact]
-    public void OffersFollowEachOtherFromTheHighestNumber()
+    public void Offers_follow_each_other_from_the_highest_number()
     {
         List<int> shown = [];
         EventUIDispenser.Inst.Initialize();

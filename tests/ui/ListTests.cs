@@ -71,7 +71,7 @@ public class RecyclingListTests : PanelTest
     IEnumerable<int> Shown() => list.childItem!.Where(r => r.gameObject.activeSelf).Select(r => r.CurrentIndex).Order();
 
     [Fact]
-    public void ScrollingFillsOnlyTheRowsThatChangeTheirData()
+    public void Scrolling_fills_only_the_rows_that_change_their_data()
     {
         Open();
         list.Count = 5000;
@@ -102,7 +102,7 @@ public class RecyclingListTests : PanelTest
     }
 
     [Fact]
-    public void TheSameCountChangesNothingAndAnotherOneGoesToTheTop()
+    public void The_same_count_changes_nothing_and_another_one_goes_to_the_top()
     {
         Open();
         list.Count = 50;
@@ -122,7 +122,7 @@ public class RecyclingListTests : PanelTest
     }
 
     [Fact]
-    public void AShrunkenListShowsItsLastRows()
+    public void A_shrunken_list_shows_its_last_rows()
     {
         Open();
         list.Count = 5000;
@@ -133,7 +133,7 @@ public class RecyclingListTests : PanelTest
     }
 
     [Fact]
-    public void AGrownViewGetsMoreRows()
+    public void A_grown_view_gets_more_rows()
     {
         Open();
         list.Count = 100;
@@ -149,7 +149,7 @@ public class RecyclingListTests : PanelTest
     }
 
     [Fact]
-    public void SidewaysItRunsToTheRightAndWithBothAxesNotAtAll()
+    public void Sideways_it_runs_to_the_right_and_with_both_axes_not_at_all()
     {
         Open(vertical: false);
         list.Count = 30;
@@ -167,7 +167,7 @@ public class RecyclingListTests : PanelTest
     }
 
     [Fact]
-    public void AMovingListTakesNoMemory()
+    public void A_moving_list_takes_no_memory()
     {
         Open();
         list.ItemCallback = (_, _) => { };

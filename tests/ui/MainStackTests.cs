@@ -20,10 +20,10 @@ public class MainStackTests : PanelTest
     [InlineData(UI.ClubScene, 1)]
     [InlineData(UI.SceneBGUI, 0)]
     [InlineData(UI.Max, -1)]
-    public void EachSlotHasItsDepth(UI slot, int depth) => Assert.Equal(depth, MainUI.GetUIDepth(slot));
+    public void Each_slot_has_its_depth(UI slot, int depth) => Assert.Equal(depth, MainUI.GetUIDepth(slot));
 
     [Fact]
-    public void ASceneTakesItsPanelsAlongAndLeavesTheSharedOnes()
+    public void A_scene_takes_its_panels_along_and_leaves_the_shared_ones()
     {
         var shared = MessagePopupUI.main;
         MainTopUI.Active(SceneType.ShopScene, null, null);
@@ -45,7 +45,7 @@ public class MainStackTests : PanelTest
     }
 
     [Fact]
-    public void APopupOfASceneStandsBetweenTheBarsAndTheSharedPopups()
+    public void A_popup_of_a_scene_stands_between_the_bars_and_the_shared_popups()
     {
         var root = OnScreen("Popups", go => go.AddComponent<DepthUnit>());
         MainUI.SetScenePopupDepth(root);
@@ -54,7 +54,7 @@ public class MainStackTests : PanelTest
     }
 
     [Fact]
-    public void ABroadcastRunsThroughTheStripAndTheNextOneWaits()
+    public void A_broadcast_runs_through_the_strip_and_the_next_one_waits()
     {
         MainBottomUI.Active(false, true, -1, "First", null);
         BroadCastManager.Push("Second");
@@ -77,7 +77,7 @@ public class MainStackTests : PanelTest
     }
 
     [Fact]
-    public void TheChosenTabIsLight()
+    public void The_chosen_tab_is_light()
     {
         ColorRegister.Initialize();
         ColorRegister.SetColor(5, Color.Parse("#8DA4C0"));
@@ -96,7 +96,7 @@ public class MainStackTests : PanelTest
     }
 
     [Fact]
-    public void ASafeAreaIsAShareOfTheScreenAsItIsNow()
+    public void A_safe_area_is_a_share_of_the_screen_as_it_is_now()
     {
         var panel = OnScreen(
                 "Safe",

@@ -8,7 +8,7 @@ public class PoolTests : PanelTest
     static GameObject Template() => CodeTemplate.Make("Row", go => go.AddComponent<RectTransform>().size = new(100, 40));
 
     [Fact]
-    public void APoolGrowsByStepsAndTakesItsRowsBack()
+    public void A_pool_grows_by_steps_and_takes_its_rows_back()
     {
         var owner = OnScreen("Owner", go => go.AddComponent<RectTransform>());
         var pool = GameObjectPool.MakeComponent(owner, Template(), 4, 3)!;
@@ -26,7 +26,7 @@ public class PoolTests : PanelTest
     }
 
     [Fact]
-    public void AListOfRowsFromAPoolFindsAndLosesThem()
+    public void A_list_of_rows_from_a_pool_finds_and_loses_them()
     {
         var view = OnScreen(
             "List",
@@ -63,7 +63,7 @@ public class PoolTests : PanelTest
     [InlineData(true, 600, 0, false, true)]
     [InlineData(true, 600, 400, true, false)]
     [InlineData(true, 100, 0, false, false)]
-    public void ArrowsShowOnWhichSideThereIsMore(bool goesRound, float length, float scrolled, bool before, bool after)
+    public void Arrows_show_on_which_side_there_is_more(bool goesRound, float length, float scrolled, bool before, bool after)
     {
         var arrows = OnScreen(
                 "List",
@@ -92,7 +92,7 @@ public class PoolTests : PanelTest
     }
 
     [Fact]
-    public void OnlyATextThatIsTooLongFlows()
+    public void Only_a_text_that_is_too_long_flows()
     {
         var strip = OnScreen(
                 "Strip",

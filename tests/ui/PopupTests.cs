@@ -14,7 +14,7 @@ public class PopupTests : PanelTest
     [InlineData(MsgType.Cancel, "1001002", MsgID.Cancel)]
     [InlineData(MsgType.OkCancel, "1001001 1001002", MsgID.Cancel)]
     [InlineData(MsgType.Buy, "1001001 1001002", MsgID.Cancel)]
-    public void AMessageShowsTheButtonsOfItsTypeAndTheBackKeyAnswersIt(MsgType type, string buttons, MsgID answer)
+    public void A_message_shows_the_buttons_of_its_type_and_the_back_key_answers_it(MsgType type, string buttons, MsgID answer)
     {
         Ask(type);
         Frames(1);
@@ -27,7 +27,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void AnAnswerComesOnceHoweverOftenAndWithHoweverManyFingersItIsPressed()
+    public void An_answer_comes_once_however_often_and_with_however_many_fingers_it_is_pressed()
     {
         Ask(MsgType.OkCancel);
         user.Wait(0.4f);
@@ -52,7 +52,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void ASecondMessageDropsTheFirstAndACallbackMayOpenTheNext()
+    public void A_second_message_drops_the_first_and_a_callback_may_open_the_next()
     {
         Ask(MsgType.Ok);
         MessagePopupUI.Open(MsgType.Ok, _ => Ask(MsgType.OkCancel), "Other", "Text");
@@ -64,7 +64,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void AnOpenPopupFollowsTheWindow()
+    public void An_open_popup_follows_the_window()
     {
         Ask(MsgType.OkCancel);
         machine.windowSize = new(2000, 720);
@@ -76,7 +76,7 @@ public class PopupTests : PanelTest
     [Theory]
     [InlineData(0, 2)]
     [InlineData(3.5f, 3.5f)]
-    public void AToastHidesAfterItsTimeAndThenRunsItsActionOnce(float time, float shown)
+    public void A_toast_hides_after_its_time_and_then_runs_its_action_once(float time, float shown)
     {
         int runs = 0;
         ToastPopupUI.Open("Dropped", () => runs += 100);
@@ -88,7 +88,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void ALongToastBreaksItsLines()
+    public void A_long_toast_breaks_its_lines()
     {
         ToastPopupUI.Open(string.Join(' ', Enumerable.Repeat("trade", 60)));
         Frames(2);
@@ -98,7 +98,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void AToastThatMayNotBeSkippedStaysUnderTheFingerButNotUnderTheBackKey()
+    public void A_toast_that_may_not_be_skipped_stays_under_the_finger_but_not_under_the_back_key()
     {
         int runs = 0;
         ToastPopupUI.Open("Wait", () => runs++, 60, true, false);
@@ -116,7 +116,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void APressEndsAToastAndReachesWhatLiesBelow()
+    public void A_press_ends_a_toast_and_reaches_what_lies_below()
     {
         Ask(MsgType.OkCancel);
         ToastPopupUI.Open("Saved", 60, true);
@@ -127,7 +127,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void TheWaitingScreenStaysWhileAnyRequestIsPending()
+    public void The_waiting_screen_stays_while_any_request_is_pending()
     {
         WaitingUI.Active(true);
         WaitingUI.Active(true);
@@ -148,7 +148,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void ANoticeStaysTenSecondsAtLeastAndANewOneStartsAgain()
+    public void A_notice_stays_ten_seconds_at_least_and_a_new_one_starts_again()
     {
         NoticeUI.Active("Soon", 3);
         user.Wait(9);
@@ -168,7 +168,7 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void ATooltipOpensOnAPressTellsTheLatestTextAndGoesWithTheNextTouch()
+    public void A_tooltip_opens_on_a_press_tells_the_latest_text_and_goes_with_the_next_touch()
     {
         int items = 0;
         OnScreen(

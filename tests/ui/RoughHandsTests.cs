@@ -21,7 +21,7 @@ public class RoughHandsTests : PanelTest
         );
 
     [Fact]
-    public void APressThatASceneChangeInterruptsDoesNothing()
+    public void A_press_that_a_scene_change_interrupts_does_nothing()
     {
         var screen = MainUI.ActiveUI<UIBase>(
             UI.ShopScene,
@@ -52,7 +52,7 @@ public class RoughHandsTests : PanelTest
     }
 
     [Fact]
-    public void APressUnderTheWaitingScreenDoesNothing()
+    public void A_press_under_the_waiting_screen_does_nothing()
     {
         Button("Buy", default);
         Input.FingerDown(0, new(640, 360));
@@ -72,7 +72,7 @@ public class RoughHandsTests : PanelTest
     }
 
     [Fact]
-    public void ADragThatEndsOutsideLetsGo()
+    public void A_drag_that_ends_outside_lets_go()
     {
         Button("Buy", default);
         Input.FingerDown(0, new(640, 360));

@@ -19,11 +19,11 @@ public class SceneFrameTests : PanelTest
     [InlineData(SceneType.MarketScene, 4, ContentsID._50000_Market)]
     [InlineData(SceneType.ClubScene, 1, ContentsID._60002_ClubMain)]
     [InlineData(SceneType.LogoScene, 0, ContentsID._00000_None)]
-    public void EachSceneHasItsContents(SceneType scene, int sub, ContentsID contents) =>
+    public void Each_scene_has_its_contents(SceneType scene, int sub, ContentsID contents) =>
         Assert.Equal(contents, Manage.UI.Utility.ConvertToContentsID(scene, sub));
 
     [Fact]
-    public void TheBarsStandAsTheSceneWantsThem()
+    public void The_bars_stand_as_the_scene_wants_them()
     {
         WidgetGallery.LoadTables();
         WidgetGallery.SignIn();
@@ -59,7 +59,7 @@ public class SceneFrameTests : PanelTest
     }
 
     [Fact]
-    public void SearchesBeginWithTheObjectItselfAndGoDepthFirst()
+    public void Searches_begin_with_the_object_itself_and_go_depth_first()
     {
         var root = new GameObject("Row");
         var inner = new GameObject("Inner", root.transform);

@@ -24,7 +24,7 @@ public class SoundTests : PanelTest
     AudioSource Source(Horn horn) => root.Find(horn.ToString())!.GetComponent<AudioSource>()!;
 
     [Fact]
-    public void ASoundFadesInToItsShareOfThePlayersVolumeAndOutByARate()
+    public void A_sound_fades_in_to_its_share_of_the_players_volume_and_out_by_a_rate()
     {
         player.SetVolume(0.5f);
         player.Play(Horn.Low, false, 2, 0);
@@ -41,7 +41,7 @@ public class SoundTests : PanelTest
     }
 
     [Fact]
-    public void APlayingSoundStartsAgainOnlyByForceAndAMutedOneCanStillBeStopped()
+    public void A_playing_sound_starts_again_only_by_force_and_a_muted_one_can_still_be_stopped()
     {
         player.Play(Horn.Low, false, 0, 0);
         Frames(50);
@@ -59,7 +59,7 @@ public class SoundTests : PanelTest
     }
 
     [Fact]
-    public void TheLobbysThemesTakeTurnsAndTheSavedVolumesApply()
+    public void The_lobbys_themes_take_turns_and_the_saved_volumes_apply()
     {
         Load(SoundGroupTBL.Inst, SoundListTBL.Inst);
         Option.Sound.volumeMaster = 0.5f;
@@ -118,7 +118,7 @@ public class SoundTests : PanelTest
     }
 
     [Fact]
-    public void AVolumeIsHeardOnceItsSliderIsLetGo()
+    public void A_volume_is_heard_once_its_slider_is_let_go()
     {
         Load(SoundGroupTBL.Inst, SoundListTBL.Inst);
         AppSound.Initialize(new GameObject("App"));
@@ -140,7 +140,7 @@ public class SoundTests : PanelTest
     }
 
     [Fact]
-    public void WhateverIsUsedIsHeardOnce()
+    public void Whatever_is_used_is_heard_once()
     {
         Load(SoundGroupTBL.Inst, SoundListTBL.Inst);
         var home = new GameObject("App");

@@ -20,7 +20,7 @@ public class TextTests : PanelTest
     [InlineData("<colorid=#4>Cold</colorid>", "<colorid=#4>Cold</color>")]
     [InlineData("<colorid=#3>Open", "<colorid=#3>Open")]
     [InlineData(null, "")]
-    public void ATextIsPreparedOnItsWayToTheLabel(string? text, string shown)
+    public void A_text_is_prepared_on_its_way_to_the_label(string? text, string shown)
     {
         var label = new GameObject("Label").AddComponent<Text>();
         Assert.Same(label, UIUtil.SetText(label, text));
@@ -47,7 +47,7 @@ public class TextTests : PanelTest
     [InlineData("1", "Win 1 game")]
     [InlineData(2, "Win 2 games")]
     [InlineData("1,000", "Win 1,000 games")]
-    public void ANumberChoosesBetweenOneAndMany(object count, string shown)
+    public void A_number_chooses_between_one_and_many(object count, string shown)
     {
         var label = new GameObject("Label").AddComponent<Text>();
         Assert.Equal(shown, UIUtil.SetText(label, "Win {0} {0:game/games}", count)!.text);
@@ -59,10 +59,10 @@ public class TextTests : PanelTest
     [InlineData("Kim", "K   i   m")]
     [InlineData("Park", "P a r k")]
     [InlineData("Jones", "Jones")]
-    public void AShortNameIsSpacedOut(string name, string shown) => Assert.Equal(shown, UIUtil.ConvertName(name));
+    public void A_short_name_is_spaced_out(string name, string shown) => Assert.Equal(shown, UIUtil.ConvertName(name));
 
     [Fact]
-    public void APrefabIsMadeOnceUnlessForced()
+    public void A_prefab_is_made_once_unless_forced()
     {
         var root = OnScreen("Root", go => go.AddComponent<RectTransform>().size = new(300, 200));
         var template = CodeTemplate.Make(
@@ -88,7 +88,7 @@ public class TextTests : PanelTest
     }
 
     [Fact]
-    public void AnAnchorPointIsCountedFromTheTopLeft()
+    public void An_anchor_point_is_counted_from_the_top_left()
     {
         var rt = OnScreen("Corner", go => go.AddComponent<RectTransform>()).rectTransform!;
         UIUtil.SetAnchor(rt, UIUtil.Pivot.RightBottom);
@@ -100,7 +100,7 @@ public class TextTests : PanelTest
     }
 
     [Fact]
-    public void AColourOfBytesIsCutAndWritten()
+    public void A_colour_of_bytes_is_cut_and_written()
     {
         var color = new UIColor(300, 20, 10);
         Assert.Equal(("FF140A", "[FF140A]Hi[-]", (byte)255), (color.ToString(), color.ToString("Hi"), color.a));

@@ -64,7 +64,7 @@ public class UIManagerTests : EngineTest
     }
 
     [Fact]
-    public void APanelIsInItsSlotAndPlaceBeforeItIsInitialised()
+    public void A_panel_is_in_its_slot_and_place_before_it_is_initialised()
     {
         var made = manager.Active<Panel>(1, Template("A"), null, false, true);
         Assert.Equal(["A.Init Root", "A.SetActive True", "A.SetStatic False"], Panel.calls);
@@ -75,7 +75,7 @@ public class UIManagerTests : EngineTest
     }
 
     [Fact]
-    public void TheBackKeyAsksActivePanelsInOrderUntilOneTakesIt()
+    public void The_back_key_asks_active_panels_in_order_until_one_takes_it()
     {
         Make(0, "A");
         Make(1, "Hidden").SetActive(false);
@@ -87,7 +87,7 @@ public class UIManagerTests : EngineTest
     }
 
     [Fact]
-    public void RemovedPanelsAreClearedThenGone()
+    public void Removed_panels_are_cleared_then_gone()
     {
         var panel = Make(2, "A");
         manager.Remove(2);
@@ -98,7 +98,7 @@ public class UIManagerTests : EngineTest
     }
 
     [Fact]
-    public void FailuresNameWhatWasAskedForAndGiveNull()
+    public void Failures_name_what_was_asked_for_and_give_null()
     {
         Assert.Null(manager[-1]);
         Assert.Null(manager[4]);

@@ -26,7 +26,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void ACardTakesPressesOnlyWhenCodeListens()
+    public void A_card_takes_presses_only_when_code_listens()
     {
         var card = SmallCard(Card(PlayerPosition.SS));
         int clicks = 0,
@@ -47,7 +47,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void AUsersOwnLockHidesWhatTheMarketSays()
+    public void A_users_own_lock_hides_what_the_market_says()
     {
         var player = Card(PlayerPosition.SS);
         player.SetTradeType(TradeType.Lock);
@@ -65,7 +65,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void TheTagsCountFromOneAndTheFrameFollowsTheChoice()
+    public void The_tags_count_from_one_and_the_frame_follows_the_choice()
     {
         var card = SmallCard(Card(PlayerPosition.SP));
         card.SetTags(true, true, 0, "SP");
@@ -87,7 +87,7 @@ public class UnitTests : PanelTest
     [InlineData(11, 0, null, false, false)]
     [InlineData(-1, 0, null, false, false)]
     [InlineData(3, 1, "+3", false, true)]
-    public void EnchantAndPotentialShareOnePlace(int enchant, int potential, string? text, bool enchantMark, bool potentialMark)
+    public void Enchant_and_potential_share_one_place(int enchant, int potential, string? text, bool enchantMark, bool potentialMark)
     {
         Image Mark(string name) => new GameObject(name).AddComponent<Image>();
         var unit = new GameObject("Unit").AddComponent<UnitPlayerUI>();
@@ -101,7 +101,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void AnItemRunsItsActionOnceAndThenTellsWhatItIs()
+    public void An_item_runs_its_action_once_and_then_tells_what_it_is()
     {
         var slot = Open<ItemUnitUI>("Items/ItemUnitUI");
         slot.Init();
@@ -121,7 +121,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void WhatACardLacksIsADash()
+    public void What_a_card_lacks_is_a_dash()
     {
         var stats = Open<UnitStatUI>("Units/BatterStats");
         stats.Apply(Card(PlayerPosition.SS));
@@ -137,7 +137,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void PitchesFillTheirSlotsWithoutGaps()
+    public void Pitches_fill_their_slots_without_gaps()
     {
         var pitches = Open<UnitPitchUI>("Units/Pitches");
         var pitcher = Card(PlayerPosition.SP);
@@ -148,7 +148,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void ATabRowShowsWhatWasChosen()
+    public void A_tab_row_shows_what_was_chosen()
     {
         List<int> chosen = [];
         var tabs = new GameObject("Tabs").AddComponent<UnitTabUI>();
@@ -171,7 +171,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void ATextWithoutANumberLastsUntilTheLanguageChanges()
+    public void A_text_without_a_number_lasts_until_the_language_changes()
     {
         var texts = new GameObject("Texts").AddComponent<UnitStringUI>();
         texts.mStrings.Add(new() { text = new GameObject("Text").AddComponent<Text>() });
@@ -187,7 +187,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void ATeamKeepsWhatItsRowDoesNotHave()
+    public void A_team_keeps_what_its_row_does_not_have()
     {
         var team = new GameObject("Team").AddComponent<UnitTeamUI>();
         var label = new GameObject("Text").AddComponent<Text>();
@@ -200,7 +200,7 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
-    public void FacesAreKeptUpToALimitAndANewBundleBringsBetterOnes()
+    public void Faces_are_kept_up_to_a_limit_and_a_new_bundle_brings_better_ones()
     {
         var players = PlayerTBL.GetDicData().Values.DistinctBy(static p => (p.teamTID, p.photo)).ToArray();
         var first = players[0];
