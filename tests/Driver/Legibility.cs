@@ -34,6 +34,9 @@ static class Legibility
 
     sealed record Shown(Text text, Rect area, float size);
 
+    /// <summary>With the name of the screen in front.</summary>
+    public static IEnumerable<string> Complaints(string screen) => Complaints().Select(complaint => $"{screen}: {complaint}");
+
     public static List<string> Complaints()
     {
         List<Shown> texts = [];

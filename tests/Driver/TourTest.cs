@@ -17,7 +17,7 @@ public abstract class TourTest<T> : EngineTest
     {
         Host.platform = new HeadlessPlatform();
         SortedSet<string> complaints = [];
-        Run(home, language, screen => complaints.UnionWith(Legibility.Complaints().Select(c => $"{screen}: {c}")));
+        Run(home, language, screen => complaints.UnionWith(Legibility.Complaints(screen)));
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 

@@ -24,7 +24,7 @@ public sealed class ReadingTests : IDisposable
             var language = (Option.Language.Type)number;
             (Option.Language.system, Option.Language.player) = (language, language);
             SortedSet<string> all = [];
-            var walk = new Walk(OtherSide.user, screen => all.UnionWith(Legibility.Complaints().Select(c => $"{screen}: {c}")));
+            var walk = new Walk(OtherSide.user, screen => all.UnionWith(Legibility.Complaints(screen)));
             walk.SignIn(true);
             walk.FoundTeam();
             walk.LookAround();

@@ -220,7 +220,7 @@ public sealed class MatchTourTests : EngineTest
         Host.platform = new HeadlessPlatform();
         (Option.Language.system, Option.Language.player) = (language, language);
         SortedSet<string> complaints = [];
-        new MatchTour(screen => complaints.UnionWith(Legibility.Complaints().Select(complaint => $"{screen}: {complaint}"))).GoAll();
+        new MatchTour(screen => complaints.UnionWith(Legibility.Complaints(screen))).GoAll();
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 }

@@ -12,7 +12,7 @@ public sealed class DerbyTests : EngineTest
         List<string> complaints = [];
         using var played = new PlayedDerby(screen =>
         {
-            complaints.AddRange(Legibility.Complaints().Select(what => $"{screen}: {what}"));
+            complaints.AddRange(Legibility.Complaints(screen));
             if (screen == "home-run" && !Match.Instance.match.gameSound.IsPlaying(EffectSoundType.BurningCrowd))
                 complaints.Add("home-run: nobody is on his feet");
         });
