@@ -101,7 +101,7 @@ public static partial class UnusedMembers
             .Concat(SourcesIn("tests"))
             .SelectMany(static file => Words(File.ReadAllText(file)));
 
-    /// <summary>The names below a line such as "Nothing uses these."</summary>
+    /// <summary>The names below a line such as "Nothing in the game uses these."</summary>
     static IEnumerable<string> MarkedNames() =>
         SourcesIn("game")
             .Select(File.ReadAllText)

@@ -115,7 +115,7 @@ public sealed class BatterRecord(long uniqueID, int cardTID, int teamTID)
 
     public static int CompareByCS(BatterRecord left, BatterRecord right) => ThenAB(Most(left.CS, right.CS), left, right);
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public static int CompareByLineupNo(BatterRecord left, BatterRecord right) =>
         Or(Least(left.lineup, right.lineup), Least(left.order, right.order));

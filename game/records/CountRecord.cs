@@ -85,7 +85,7 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
 
     protected static int Or(int first, int second) => first != 0 ? first : second;
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public static int CompareByTeam(R left, R right) => Least(left.teamTID, right.teamTID);
 }

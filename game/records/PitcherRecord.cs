@@ -115,7 +115,7 @@ public sealed class PitcherRecord(long uniqueID, int cardTID, int teamTID)
 
     public static int CompareByWHIP(PitcherRecord left, PitcherRecord right) => ThenOuts(Least(left.WHIP, right.WHIP), left, right);
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public static int CompareByPotision(PitcherRecord left, PitcherRecord right) => Least(left.order, right.order);
 }

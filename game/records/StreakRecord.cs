@@ -49,7 +49,7 @@ public sealed class StreakRecord(long uniqueID, int cardTID, int teamTID) : IRec
 
         public override readonly string ToString() => $"{ongoing}, Max({maximum})";
 
-        // Nothing uses these.
+        // Nothing in the game uses these.
 
         public static int CompareByOngoing(Value left, Value right) => ((int)left.ongoing).CompareTo(right.ongoing);
 

@@ -119,7 +119,7 @@ public class TeamRecord(int uID, int teamTID, bool isUser)
 
     IEnumerable<PitcherRecord> holders => pitcherRecords.Where(static r => r[PitcherRecord.Type.Hold] > 0);
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     // Nothing in the game uses these.
     public bool GatherStreakLineupRecord(out List<IRecord>? records) =>

@@ -75,7 +75,7 @@ public sealed class TotalRecord(long uID, int cardTID, int teamTID) : IRecord
         return $"T.REC :\tID( {uniqueID}/{cardTID}/{teamTID} ){string.Concat(all.OfType<IRecord>().Select(static r => $"\t{r}"))}";
     }
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public ushort B_BSD => RecordCalc.BSD(GetRecord(B.Balls), GetRecord(B.BallD));
 }

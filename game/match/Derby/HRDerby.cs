@@ -99,7 +99,7 @@ public sealed class HRDerby(int noMaxRound, int difficulty)
         side.SetHomerun(count, distance, 0, 0);
     }
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     /// <summary>The computer's pairings of the current round; null when there are none.</summary>
     public List<HRDerbyRound>? GetOhterRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;

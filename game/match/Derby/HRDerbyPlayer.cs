@@ -52,7 +52,7 @@ public sealed class HRDerbyPlayers(int capacity)
 
     public HRDerbyPlayer? FindUserControlPlayer() => players.Find(player => player.isUserCtrl);
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public int FindUserControlPlayerID() => FindUserControlPlayer()?.cardTID ?? -1;
 

@@ -89,7 +89,7 @@ public sealed class HRDerbyPlayerEx
 
     public override string ToString() => $"HR( {totalCount}/S({simulCount}) ), {player}";
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public int sumTotalCount => isResult ? player.totalCount : totalCount + player.totalCount;
 }

@@ -70,7 +70,7 @@ public sealed class HRDerbyRounds(int noMaxRound)
         return winner?.player;
     }
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     /// <summary>By the entry numbers of its two sides.</summary>
     public HRDerbyRound? FindRound(int noRound, int awayNumber, int homeNumber) =>

@@ -62,7 +62,7 @@ public sealed class GameSituation(int capacity = 0)
         return found;
     }
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public GameSituationInfo? FindFromDesc(int cardTID, InningType inningType) =>
         lstInfo.FindLast(info => info.cardTID == cardTID && info.inningType == inningType);

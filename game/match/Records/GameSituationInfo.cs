@@ -32,7 +32,7 @@ public sealed class GameSituationInfo
     public override string ToString() =>
         $"{sequence} : {inning}, {inningType}, {cardTID}, {situation}, {position}, {index}, {overall}, {extraValue}";
 
-    // Nothing uses this.
+    // Nothing in the game uses this.
 
     public static int CompareByCardTID(GameSituationInfo left, GameSituationInfo right) => left.cardTID.CompareTo(right.cardTID);
 }

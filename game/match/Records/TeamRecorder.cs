@@ -113,7 +113,7 @@ public sealed class TeamRecorder : IStaff<PlayerRecorder>
         return team;
     }
 
-    // Nothing uses these.
+    // Nothing in the game uses these.
 
     public PlayerRecorder? GetBatterByOrder(int lineup, int order) =>
         playerRecorders.Find(player => player.batterRecord is { isGamePlay: true } bat && bat.lineup == lineup && bat.order == order);
