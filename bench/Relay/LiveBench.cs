@@ -135,22 +135,75 @@ static class LiveBench
     static Outcome Play(Terms terms)
     {
         var clock = Stopwatch.StartNew();
-        int seed = terms.seed;
-        using var rig = new LiveRig(seed, static (name, start) => new(name, start)) { delay = terms.delay };
-        var host = rig.Enter();
+        using var rig = new LiveRig(terms.seed, static (name, start) => new(name, start)) { delay = terms.delay };
+        EnterUsers(rig, terms);
+        var watch = new LiveWatch(rig, terms.seed, terms.isCut);
+        rig.StartFriendly(rig.persons[0], terms.againstComputer ? 0 : rig.persons[1].account, terms.innings);
+        string? standstill = PlayToEnd(rig, watch, terms);
+
+        List<string> faults = [.. watch.faults];
+        if (standstill != null)
+            faults.Insert(0, standstill);
+        // That is how a client notes an answer that was lost with its connection.
+        faults.AddRange(rig.Faults().Where(fault => !terms.isCut || !fault.Contains("Packet force unlock")));
+        // Who was away has missed some turns.
+        if (terms is { innings: > 0, isCut: false })
+            faults.AddRange(DifferingTurns(rig));
+        string[] boxScores = standstill == null ? [.. DifferingBoxScores(rig)] : [];
+        string[] corrections = [.. rig.persons.SelectMany(static person => person.corrections)];
+        string[] flaws = [.. rig.persons.SelectMany(static person => person.flaws)];
+        string[] jumps = [.. rig.persons.SelectMany(static person => person.jumps)];
+
+        Console.WriteLine(
+            $"seed {terms.seed}, {terms.delay} ms: {rig.turns.Length} turns to {rig.turns.LastOrDefault()}; "
+                + $"{faults.Count + boxScores.Length} faults, {corrections.Length} plays corrected, "
+                + $"{flaws.Length} flaws of the play's places, {jumps.Length} jumps in the picture, "
+                + $"{watch.cuts} cuts, {watch.returnsFromLobby} returns from the lobby; "
+                + $"{rig.seconds / 60:0} minutes of play in {clock.Elapsed.TotalSeconds:0} s"
+        );
+        string[] details =
+        [
+            .. faults,
+            .. boxScores,
+            .. corrections,
+            .. DroppedRecords(rig),
+            .. jumps.Take(shownFlaws),
+            .. flaws.Take(shownFlaws),
+        ];
+        foreach (string line in details)
+            Console.WriteLine($"    {line}");
+        if (terms.givesOrders)
+            Console.WriteLine($"    orders: {string.Join(", ", rig.persons.Select(static person => person.orders))}");
+        return new(
+            faults.Count + boxScores.Length,
+            corrections.Length,
+            watch.standstills + (standstill == null ? 0 : 1),
+            boxScoresDiffer: boxScores.Length > 0
+        );
+    }
+
+    /// <summary>The host, and his guest unless that is a computer manager.</summary>
+    static void EnterUsers(LiveRig rig, Terms terms)
+    {
         bool isHostIdle = terms.isHostIdle;
-        host.game.Do(() => LiveClient.current.isIdle = isHostIdle);
-        int guest = terms.againstComputer ? 0 : rig.Enter().account;
+        rig.Enter().game.Do(() => LiveClient.current.isIdle = isHostIdle);
+        if (!terms.againstComputer)
+            rig.Enter();
         foreach (var (i, person) in rig.persons.Index())
+        {
+            int seed = terms.seed * 10 + i;
             if (terms.givesOrders)
-                person.game.Do(() => LiveClient.current.GiveOrders(seed * 10 + i));
-        // Who comes back sees everybody being put in his place.
-        foreach (var person in terms.isCut ? [] : rig.persons)
-            person.game.Do(static () => LiveClient.current.WatchPicture());
-        var watch = new LiveWatch(rig, seed, terms.isCut);
-        rig.StartFriendly(host, guest, terms.innings);
-        List<string> faults = [];
-        bool hasEnded = true;
+                person.game.Do(() => LiveClient.current.GiveOrders(seed));
+            // Who comes back sees everybody being put in his place.
+            if (!terms.isCut)
+                person.game.Do(static () => LiveClient.current.WatchPicture());
+        }
+    }
+
+    /// <summary>Says where the match stands if it does not come to its end.</summary>
+    static string? PlayToEnd(LiveRig rig, LiveWatch watch, Terms terms)
+    {
+        var host = rig.persons[0];
         try
         {
             if (terms.isCut)
@@ -160,49 +213,34 @@ static class LiveBench
                 rig.PlayToEnd([.. rig.persons]);
             // A simulated match reports its last turn only as it ends.
             rig.RunUntil("the rewards", () => host.hasLeft || host.game.Get(static () => LiveClient.match!.hasRelayEnded), mostSeconds: 5);
+            return null;
         }
         catch (TimeoutException e)
         {
-            faults.Add(e.Message);
-            hasEnded = false;
+            return e.Message;
         }
-        faults.AddRange(watch.faults);
-        // That is how a client notes an answer that was lost with its connection.
-        faults.AddRange(rig.Faults().Where(fault => !terms.isCut || !fault.Contains("Packet force unlock")));
-        List<string> boxScores = [];
-        foreach (var (i, person) in rig.persons.Index())
-        {
-            // Who was away has missed some turns.
-            if (terms is { innings: > 0, isCut: false })
-                faults.AddRange(Differences(rig.turns, person.turns).Take(3).Select(line => $"client {i}, turn: {line}"));
-            if (hasEnded && !person.hasLeft)
-                boxScores.AddRange(
-                    Differences(rig.boxScore.Split('\n'), person.boxScore.Split('\n')).Select(line => $"client {i}, box score: {line}")
-                );
-        }
-        string[] corrections = [.. rig.persons.SelectMany(static person => person.corrections)];
-        string[] looks = [.. rig.persons.SelectMany(static person => person.flaws)],
-            jumps = [.. rig.persons.SelectMany(static person => person.jumps)];
-        Console.WriteLine(
-            $"seed {seed}, {terms.delay} ms: {rig.turns.Length} turns to {rig.turns.LastOrDefault()}; "
-                + $"{faults.Count + boxScores.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the play's places, {jumps.Length} jumps in the picture, {watch.cuts} cuts, {watch.returnsFromLobby} returns from the lobby; "
-                + $"{rig.seconds / 60:0} minutes of play in {clock.Elapsed.TotalSeconds:0} s"
-        );
-        var dropped = rig.persons.SelectMany(static person => person.game.Get(static () => LiveClient.current.dropped.ToArray()));
-        var drops = dropped.CountBy(static text => text).Select(static drop => $"{drop.Value} x {drop.Key}");
-        foreach (
-            string line in faults
-                .Concat(boxScores)
-                .Concat(corrections)
-                .Concat(drops)
-                .Concat(jumps.Take(shownFlaws))
-                .Concat(looks.Take(shownFlaws))
-        )
-            Console.WriteLine($"    {line}");
-        if (terms.givesOrders)
-            Console.WriteLine($"    orders: {string.Join(", ", rig.persons.Select(static person => person.orders))}");
-        return new(faults.Count + boxScores.Count, corrections.Length, watch.standstills + (hasEnded ? 0 : 1), boxScores.Count > 0);
     }
+
+    static IEnumerable<string> DifferingTurns(LiveRig rig) =>
+        rig.persons.SelectMany(
+            (person, i) => Differences(rig.turns, person.turns).Take(shownFlaws).Select(line => $"client {i}, turn: {line}")
+        );
+
+    static IEnumerable<string> DifferingBoxScores(LiveRig rig)
+    {
+        string[] referee = rig.boxScore.Split('\n');
+        foreach (var (i, person) in rig.persons.Index())
+            if (!person.hasLeft)
+                foreach (string line in Differences(referee, person.boxScore.Split('\n')))
+                    yield return $"client {i}, box score: {line}";
+    }
+
+    /// <summary>Each kind once, with its number.</summary>
+    static IEnumerable<string> DroppedRecords(LiveRig rig) =>
+        rig
+            .persons.SelectMany(static person => person.game.Get(static () => LiveClient.current.dropped.ToArray()))
+            .CountBy(static text => text)
+            .Select(static drop => $"{drop.Value} x {drop.Key}");
 
     static IEnumerable<string> Differences(string[] referee, string[] client) =>
         Enumerable
