@@ -130,14 +130,16 @@ sealed unsafe class TextureStore
             depth = Rlgl.LoadTextureDepth(texture.width, texture.height, true),
             buffer = Rlgl.LoadFramebuffer();
         Smooth(id);
-        Rlgl.EnableFramebuffer(buffer);
+        uint bound = Rlgl.GetActiveFramebuffer();
         Rlgl.FramebufferAttach(buffer, id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(buffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         if (!Rlgl.FramebufferComplete(buffer))
             Log.Error($"a texture of {texture.width} x {texture.height} can't be drawn into");
+        // The calls above have bound the window: it would be cleared instead, perhaps half drawn.
+        Rlgl.EnableFramebuffer(buffer);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        Rlgl.DisableFramebuffer();
+        Rlgl.EnableFramebuffer(bound);
         return new()
         {
             id = id,

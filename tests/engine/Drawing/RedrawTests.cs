@@ -199,8 +199,13 @@ public class RedrawTests : WindowTest
         var effects = new GameObject("effects").AddComponent<PostEffects>();
         Same("a scene with effects", Turn, true);
         effects.gameObject.SetActive(false);
-        panel.rectTransform.sizeDelta = new(1280, 720);
         panel.color = panel.color.WithAlpha(1);
+        // Glow is rounded differently in a part, so nothing bright shows here.
+        cube.gameObject.SetActive(false);
+        Same("the first effects in a scene below a panel", () => effects.gameObject.SetActive(true));
+        effects.gameObject.SetActive(false);
+        cube.gameObject.SetActive(true);
+        panel.rectTransform.sizeDelta = new(1280, 720);
         Same(
             "a scene that can't be seen",
             () =>

@@ -218,6 +218,11 @@ public class SceneTests : WindowTest
         Assert.Equal(before[0], before[1]);
         var effects = new GameObject("effects").AddComponent<PostEffects>();
         effects.grading = false;
+        // Already the first frame that glows has to look right: a new window would draw more of them.
+        effects.gameObject.SetActive(false);
+        for (int i = 0; i < 5; i++)
+            window.Draw();
+        effects.gameObject.SetActive(true);
         var glowing = Look("effects-bloom");
         Assert.Equal((before[0], before[3]), (glowing[0], glowing[3]));
         Assert.InRange(glowing[1].Red - before[1].Red, 10, 100);
