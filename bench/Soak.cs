@@ -98,6 +98,7 @@ sealed class Soak(GameWindow window, int seed)
             Frames(random.Next(1, 12));
             if (random.Next(3) == 0)
                 Compare();
+            StartAgain();
             Guide();
             if (clock.Elapsed.TotalMinutes < reported)
                 continue;
@@ -131,6 +132,17 @@ sealed class Soak(GameWindow window, int seed)
             Fault("it waits and waits");
             waitsSince = Clock.preciseRealTime;
         }
+    }
+
+    /// <summary>A random hand may end the game. That closes its connections, and only a new start opens them again.</summary>
+    static void StartAgain()
+    {
+        if (!Host.isQuitting || Scenes.isReplacing)
+            return;
+        Host.isQuitting = false;
+        // A new process waits for nothing.
+        Packet.WaitingFor(SERVER_TYPE.GSERVER).ForEach(static request => Packet.Unlock(request));
+        AppScene.Load(SceneType.LoginScene, true);
     }
 
     /// <summary>Through the login, which a random hand would seldom find out of.</summary>
