@@ -63,6 +63,9 @@ public sealed partial class Animator : Component
         set => places.softensJumps = value;
     }
 
+    /// <summary>The object is about to be put back or ahead on its way. That jump is softened however long it is.</summary>
+    public void AnnounceJump() => places.AnnounceJump();
+
     /// <summary>
     /// On the fixed steps: may move the object and what its clips move after each step, for drawing only. The game never sees what it
     /// does. It is told whether a cut hides the step.

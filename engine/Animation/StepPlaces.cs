@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The poses of some objects after the last two fixed steps. Only drawing sees the interpolated poses.</summary>
 sealed class StepPlaces
 {
-    // A longer move in one step is a teleport and is not interpolated.
+    // A longer move in one step is a teleport and is not interpolated, unless it was announced.
     const float farthest = 2.5f;
 
     /// <summary>When the first object moves or turns farther in one step, that is a jump: in metres, and the cosine of half of 35 degrees.</summary>
@@ -56,7 +56,8 @@ sealed class StepPlaces
     readonly List<Follower> followers = [];
     float lagSeconds,
         lagLeft;
-    bool hasJumped;
+    bool hasJumped,
+        isAnnounced;
 
     /// <summary>The way of the first object in the last step.</summary>
     Vector3 lastMove;
@@ -79,11 +80,14 @@ sealed class StepPlaces
     {
         all.Remove(this);
         followers.Clear();
-        (lagLeft, hasJumped, lastMove) = (0, false, default);
+        (lagLeft, hasJumped, isAnnounced, lastMove) = (0, false, false, default);
     }
 
     /// <summary>The next step's pose will not follow from this one.</summary>
     public void Jump() => hasJumped = true;
+
+    /// <summary>The next step brings a jump that is softened however far it goes.</summary>
+    public void AnnounceJump() => isAnnounced = true;
 
     public static void Cut() => cutSteps = 2;
 
@@ -139,12 +143,15 @@ sealed class StepPlaces
             hasJumped
             || moved > longestStride && Vector3.Distance(move, lastMove) > leastChange
             || MathF.Abs(Quaternion.Dot(first.real.rotation, first.what.localRotation)) < sharpestTurn;
-        (hasJumped, lastMove) = (false, move);
-        if (cutSteps > 0 || moved > farthest)
+        bool isTeleport = moved > farthest && !isAnnounced;
+        (hasJumped, isAnnounced, lastMove) = (false, false, move);
+        if (cutSteps > 0 || isTeleport)
             lagLeft = 0;
         else if (jumps)
         {
-            lagLeft = lagSeconds = softSeconds + moved * secondsPerMetre;
+            // An earlier jump may still be on its way.
+            float way = Vector3.Distance(first.softened.position, first.what.localPosition);
+            lagLeft = lagSeconds = softSeconds + way * secondsPerMetre;
             foreach (var f in followers)
                 if (!f.what.isDestroyed)
                     (f.lag, f.lagTurn) = (

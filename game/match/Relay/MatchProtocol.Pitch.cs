@@ -151,7 +151,7 @@ partial class MatchProtocol
     void TakeDelayBack(float flightTime)
     {
         if (state == GameStateType.Throw)
-            offense.SetTime(Math.Clamp(releaseClock + flightTime, pitchClock, offense.curTime));
+            offense.SetTimeBack(Math.Clamp(releaseClock + flightTime, pitchClock, offense.curTime));
     }
 
     public void OnSend_N_MATCH_BUNT()

@@ -102,6 +102,14 @@ public sealed partial class OffenseManager
 
     public void SetTime(float fTime) => curTime = fTime;
 
+    /// <summary>In the middle of a play this puts the runners back on their way. They are drawn slowing down until they are there.</summary>
+    public void SetTimeBack(float time)
+    {
+        SetTime(time);
+        foreach (var runner in Runners)
+            runner.actor.animator?.AnnounceJump();
+    }
+
     /// <summary>Plans the runners' second look, fTime seconds from now, in place of an earlier one.</summary>
     public void SetHitRunningDecisionType(RunnerDecisionType decisionType, float fTime) =>
         (this.decisionType, decisionSetup, decisionTime) = (decisionType, true, curTime + fTime);

@@ -311,12 +311,16 @@ public class AnimatorTests : AssetTest
     /// <param name="moves">Metres that he really goes in each.</param>
     [Theory]
     [InlineData(0.12f, new[] { 1f })]
+    [InlineData(4, new[] { 4f })]
+    [InlineData(0.2f, new[] { 4f }, true)]
     [InlineData(0.37f, new[] { 0.25f, 0.36f, 0.36f, 0.36f, 0.36f, 0.36f, 0.36f, 0.36f })]
-    public void A_jump_is_drawn_as_a_quick_move_and_a_hurried_run_as_it_is(float longest, float[] moves)
+    public void A_jump_is_drawn_as_a_quick_move_and_a_hurried_run_as_it_is(float longest, float[] moves, bool isAnnounced = false)
     {
         animator.softensJumps = true;
         var body = animator.transform;
         Frames(5);
+        if (isAnnounced)
+            animator.AnnounceJump();
         float drawn = 0,
             farthest = 0;
         foreach (float move in (float[])[.. moves, .. new float[50]])
