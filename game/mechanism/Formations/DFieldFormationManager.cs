@@ -27,6 +27,9 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     /// <summary>The ball has been fielded: from now on the base ahead of a runner gets covered.</summary>
     bool IsAdditionalDefenseSituation;
 
+    /// <summary>A foul has been called. What the other client ordered before it may still arrive, and is out of date.</summary>
+    bool isPlayOver;
+
     /// <summary>The base that the next runner event is about.</summary>
     public MBaseType ParameterBase { get; set; }
     public FIELD_FORMATION_EVENT CurEvent { get; private set; }
@@ -175,7 +178,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
         LocalPlayerBehaviour.Clear();
         ParameterBase = MBaseType.None;
         CurEvent = FIELD_FORMATION_EVENT.None;
-        Set_Behaviour_ByHost = IsAdditionalDefenseSituation = false;
+        Set_Behaviour_ByHost = IsAdditionalDefenseSituation = isPlayOver = false;
     }
 
     /// <summary>The clock is about to go from this time back to 0.</summary>
@@ -241,7 +244,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     /// <summary>Plays what is due of the other client's behaviours, one a fielder in a step.</summary>
     void Update_RecievedPacket(float CurTime)
     {
-        if (!FollowsHost || !(dManager.isAfterRewind || Instance.INFO_CONTAINER.StealOrHoldOrWildPitch))
+        if (!FollowsHost || isPlayOver || !(dManager.isAfterRewind || Instance.INFO_CONTAINER.StealOrHoldOrWildPitch))
             return;
 
         var served = new HashSet<byte>();
@@ -316,6 +319,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     /// <summary>The ball is dead: who has gone to cover a base goes back, or the next pitch would put him there at once.</summary>
     public void SendBackToPlaces()
     {
+        isPlayOver = true;
         if (CurFormationShiftData is not { } shift)
             return;
         // Each client does this by itself, so nothing is sent.
