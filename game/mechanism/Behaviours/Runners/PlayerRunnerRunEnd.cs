@@ -6,6 +6,9 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
     /// <summary>A motion that goes less than this along an axis, in metres, can't be stretched along it.</summary>
     const float leastTravel = 0.05f;
 
+    /// <summary>In metres. Who ends his run farther from his target base was called out while he went on to another.</summary>
+    const float farthestBase = 10;
+
     /// <summary>Seconds before the motion moves him.</summary>
     public float translateTime;
 
@@ -20,9 +23,12 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
     {
         ForgetPlace();
         _transTime = translateTime / state.length;
+        calibrationRate = Vector3.One;
         if (!calibrate || aiRunner == null)
             return;
         var wanted = Utility.GetBasePos(aiRunner.targetBase) - animator.transform.position;
+        if (wanted.Length() > farthestBase)
+            return;
         var made = Vector3.Transform(motionDelta, animator.transform.rotation);
         calibrationRate = new(Rate(wanted.X, made.X), 1, Rate(wanted.Z, made.Z));
     }
