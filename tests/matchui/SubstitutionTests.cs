@@ -35,6 +35,31 @@ public sealed class SubstitutionTests : HandTest
     }
 
     [Fact]
+    public void Fielders_who_trade_positions_are_told_where_they_go_and_stay_on_the_field()
+    {
+        const E_PLAYER_POSITION second = E_PLAYER_POSITION.ePP_2B,
+            shortstop = E_PLAYER_POSITION.ePP_SS;
+        Begin(InningType.Bottom);
+        Vector3 Place(E_PLAYER_POSITION position) => Tarq.Mechanism.Instance.GetActor(position)!.model!.GetPosition();
+        Match.Player At(E_PLAYER_POSITION position) => Instance.GetPlayer(position)!;
+        var (secondBaseman, itsPlace, shortstopsPlace) = (At(second), Place(second), Place(shortstop));
+        user.Press("GameMenuUI/Pause");
+        user.Press("GamePauseUI/Substitute");
+        PlayerChangeMinimapCardUI Card(string position) =>
+            Panel<PlayerChangeUI>().list_MinimapDefence.Find(card => card.label_Position.text == position)!;
+        Card("2B").OnClick();
+        Card("SS").OnClick();
+        var page = Panel<PlayerChangeUI>();
+        Assert.Equal(("2B → SS", "SS → 2B"), (page.left.label_Move.text, page.right.label_Move.text));
+        Assert.False(page.left.label_Heading.gameObject.activeSelf || page.right.label_Heading.gameObject.activeSelf);
+        user.Press("PlayerChangeUI/Change");
+        WaitFor(GameStateType.ChangePlayer);
+        keys.Wait(0.5f);
+        Assert.Same(secondBaseman, At(shortstop));
+        Assert.True(Vector3.Distance(Place(second), itsPlace) < 4 && Vector3.Distance(Place(shortstop), shortstopsPlace) < 4);
+    }
+
+    [Fact]
     public void Who_comes_into_the_game_is_introduced_by_name()
     {
         // In a close ninth the computer changes somebody sooner or later.

@@ -96,7 +96,10 @@ partial class BasePlayModule
         if (gameAct.change.showsDefense && gameAct.change.defenseTeamChangeList is [var fielder, ..])
         {
             AnnounceDefenseChange(fielder);
-            PresentFielder(fielder.inPlayer);
+            if (fielder.isSwap)
+                PlayDirection(IngameDirectionType.Lineup_Def);
+            else
+                PresentFielder(fielder.inPlayer);
         }
         else if (gameAct.change.offenseTeamChangeList is [var attacker, ..])
         {

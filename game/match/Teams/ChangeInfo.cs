@@ -14,6 +14,9 @@ public sealed class ChangeInfo(Player _in, Player _out, ChangeInfo.ChangeType _t
     public readonly Player outPlayer = _out;
     readonly ChangeType changeType = _type;
 
+    /// <summary>Two fielders have traded positions, and nobody has left the game.</summary>
+    public bool isSwap => changeType == ChangeType.PositionChange;
+
     int defenseRank => inPlayer.isPitcher ? 0 : (int)changeType;
 
     /// <summary>A new pitcher first, then substitutes, then changes of position.</summary>

@@ -9,7 +9,7 @@ public sealed class ChangeCache
     public PlayerChangeData? dstData { get; private set; }
 
     /// <summary>The second player is on the field too: the two swap positions.</summary>
-    bool isSwap { get; set; }
+    public bool isSwap { get; private set; }
 
     public bool isSrcValid => srcData?.player != null;
     bool isDstValid => dstData?.player != null;

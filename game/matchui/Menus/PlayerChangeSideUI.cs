@@ -8,7 +8,9 @@ public sealed class PlayerChangeSideUI : Component
     public const int statRows = 6;
 
     public PlayerCard_Small card = null!;
-    public Text label_Title = null!;
+    public Text label_Heading = null!,
+        label_Move = null!,
+        label_Title = null!;
     public List<Text> label_Stats = [];
     public Unit.UnitPitchUI unit_Pitch = null!;
 
@@ -16,6 +18,15 @@ public sealed class PlayerChangeSideUI : Component
 
     public static int ValueOf(Player player, int row, bool isPitcher) =>
         Manage.Stat.Utility.GetStatValue(StatOf(row, isPitcher), player.playerBase);
+
+    /// <summary>Who trades positions with another fielder neither goes out nor comes in: the heading tells where he moves.</summary>
+    public void ShowMove(PlayerChangeData? player, PlayerChangeData? other)
+    {
+        UIUtil.SetActive(label_Heading, player == null);
+        UIUtil.SetText(label_Move, player == null ? "" : $"{PositionOf(player)} → {PositionOf(other!)}");
+
+        static string PositionOf(PlayerChangeData data) => Manage.Utility.GetPositionNameENG(data.position);
+    }
 
     public void Apply(Player? player, bool isPitcher)
     {

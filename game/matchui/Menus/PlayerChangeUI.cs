@@ -13,7 +13,9 @@ public sealed class PlayerChangeUI : PopupUI
         mustFaceBattersText = 9001059,
         mustFaceBatterInAllStarGameText = 9001060,
         showRatingsText = 112000004,
-        showPitchesText = 112000005;
+        showPitchesText = 112000005,
+        substituteText = 9002012,
+        swapPositionsText = 112000051;
 
     /// <summary>How much a rating would rise or fall.</summary>
     public sealed class StatVariation
@@ -55,7 +57,8 @@ public sealed class PlayerChangeUI : PopupUI
     public Text label_MainTitle = null!,
         label_SelectDesc = null!,
         label_CompareDesc = null!,
-        label_CompareButton = null!;
+        label_CompareButton = null!,
+        label_Change = null!;
     public Button button_Change = null!;
     public Action<bool>? onTime;
 
@@ -166,6 +169,9 @@ public sealed class PlayerChangeUI : PopupUI
             : 0;
         UIUtil.SetText(label_CompareDesc, remark == 0 ? "" : Manage.Utility.GetString(remark));
         button_Change.interactable = changeCache.isChangeable;
+        UIUtil.SetText(label_Change, changeCache.isSwap ? swapPositionsText : substituteText);
+        left.ShowMove(changeCache.isSwap ? outgoing : null, incoming);
+        right.ShowMove(changeCache.isSwap ? incoming : null, outgoing);
         SetComparison(outgoing?.player, incoming?.player);
     }
 
