@@ -1,5 +1,7 @@
 using Bench.Matches;
+using Engine;
 using Match;
+using Match.UI;
 using Net;
 using Server;
 using static Net.GProtocol;
@@ -88,6 +90,15 @@ public class ResumeTests : EngineTest
             + Counters(match.gameRecorder.homeTeam.GetTeamRecord());
     }
 
+    /// <summary>What the board in the ballpark tells of a batter.</summary>
+    static string OnBoard(GameManager match, Match.Player player)
+    {
+        var text = new GameObject("Board").AddComponent<Text>();
+        var display = new StadiumDisplay.SubDisplayUI { txt_BatterRecord = text };
+        display.SetBatterRecord(player, match.gameSituation, match.gameInfo.inningType, GameMode.Season);
+        return text.text;
+    }
+
     [Theory]
     [InlineData(PlayStyle.AI)]
     [InlineData(PlayStyle.Simul)]
@@ -103,6 +114,7 @@ public class ResumeTests : EngineTest
             stage.frameTime = 0.005f;
             Assert.True(stage.RunUntil(() => match.gameInfo.inning == 2 && stage.state == GameStateType.BatterAdmission));
             stage.frameTime = frameTime;
+            Assert.DoesNotContain(match.attackTeam.batters, player => player != null && OnBoard(match, player) == Hud.BatterToday(player));
             var change = Assert.Single(new Keeper(record).ChangePlayers(relief).changes);
             match.gameAct.change.ChangePlayer(FieldType.Home, [new(change.inning, change.inCardTID, change.outCardTID)]);
             match.SetGameState(GameStateType.ChangePlayer, true);
@@ -120,6 +132,8 @@ public class ResumeTests : EngineTest
         using var resumed = Resume(style);
         Assert.Equal(left, State(resumed.match));
         Assert.Empty(resumed.match.gameAct.change.defenseTeamChangeList.Concat(resumed.match.gameAct.change.offenseTeamChangeList));
+        foreach (var player in resumed.match.attackTeam.batters.OfType<Match.Player>().Where(player => player.batterRec?.AB > 0))
+            Assert.Equal(Hud.BatterToday(player), OnBoard(resumed.match, player));
         int inning = resumed.match.gameInfo.inning;
         Assert.True(resumed.RunUntil(() => resumed.match.gameInfo.inning > inning), string.Join('\n', resumed.watcher.faults));
         Assert.Equal(Counters(resumed.match.gameRecorder.awayTeam.GetTeamRecord()), Counters(record.Records(FieldType.Away)));

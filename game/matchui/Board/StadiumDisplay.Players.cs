@@ -91,7 +91,10 @@ partial class StadiumDisplay
         }
     }
 
-    /// <summary>The batter's plate appearances of the game; before his first one, his record.</summary>
+    /// <summary>
+    /// The batter's plate appearances of the game; before his first one, his record. The log of a resumed game begins where it went on, so
+    /// who had batted by then has his line of the game.
+    /// </summary>
     public sealed class SubDisplayUI
     {
         public Text? txt_BatterRecord;
@@ -99,8 +102,10 @@ partial class StadiumDisplay
         public void SetBatterRecord(Player player, GameSituation log, InningType half, GameMode mode)
         {
             string Value(RecordColumn type) => Manage.Record.Utility.GetRecordValueString(type, RecordOf(player, mode));
-            var entries = log.GetListByCardTID(player.cardTID, half, true);
-            if (entries.Count == 0)
+            var entries = log.GetListByCardTID(player.cardTID, half, true).FindAll(static entry => entry.isPlateAppearance);
+            if (player.batterRec?.GetRecord(BatterRecord.Type.Bat) > entries.Count)
+                UIUtil.SetText(txt_BatterRecord, BatterToday(player));
+            else if (entries.Count == 0)
                 UIUtil.SetText(
                     txt_BatterRecord,
                     battingLineText,
@@ -109,10 +114,7 @@ partial class StadiumDisplay
                     Value(RecordColumn.B_OPS)
                 );
             else
-                UIUtil.SetText(
-                    txt_BatterRecord,
-                    string.Concat(entries.Where(static entry => entry.isPlateAppearance).Select((entry, i) => Line(entry, i + 1)))
-                );
+                UIUtil.SetText(txt_BatterRecord, string.Concat(entries.Select((entry, i) => Line(entry, i + 1))));
         }
 
         static string Line(GameSituationInfo entry, int number)
