@@ -26,6 +26,7 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
 
         /// <summary>A fly is in the air.</summary>
         public bool isHeld { get; set; }
+        public bool wasHeld { get; set; }
     }
 
     readonly List<Call> calledBack = [],
@@ -79,14 +80,15 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     static bool IsFreeToGo(RunnerAI runner, int to)
     {
         bool isAirborne = PlayEngine.OFFENSE_MANAGER.isCatchHold || (runner.playerRole == ePP_BATTER && runner.isJudgeResultWait);
-        bool isInfielders = defense.BallHavePlayer is >= ePP_P and <= ePP_SS;
         return !PlayEngine.INFO_CONTAINER.isFoul
             && (int)runner.currentBase == to - 1
             && Vector3.Distance(FeetOf(runner), Bag(to - 1)) < onBag
             && !isAirborne
-            && !isInfielders
+            && !IsInfieldersBall()
             && !IsClaimedByAnother(runner, to);
     }
+
+    static bool IsInfieldersBall() => defense.BallHavePlayer is >= ePP_P and <= ePP_SS;
 
     /// <summary>He has left the base for the next one, has still a good way to go, and nobody behind him needs it. A stealer can't be stopped.</summary>
     static bool IsRunningFrom(RunnerAI runner, int from, Vector3 feet)
@@ -142,6 +144,10 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
         if (call.isHeld && !isHeld && Vector3.Distance(FeetOf(runner), Bag(call.to - 1)) > onBag)
             return true;
         call.isHeld = isHeld;
+        call.wasHeld |= isHeld;
+        // On a fly that an infielder catches it takes a new order.
+        if (call.wasHeld && IsInfieldersBall())
+            return true;
         call.free = IsFreeToGo(runner, call.to) ? call.free + Clock.fixedDelta : 0;
         if (call.free < timeToTurn)
             return false;

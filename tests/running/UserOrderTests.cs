@@ -97,6 +97,17 @@ public class UserOrderTests : StagedPlayTest
             ),
             [Back(0.4f, BaseType.Base_2), On(1.5f, BaseType.Base_3)]
         ),
+        ["first is sent on to third while a ball that will fall in still looks like a fly"] = (
+            new(
+                new() { bases = "1" },
+                new() { hit = BattedBall.Fly(-43, 74), flags = [Flag.Disable_Dynamic_Catch, Flag.Disable_Tough_Catch] },
+                0,
+                0,
+                "13",
+                HIT
+            ),
+            [On(1.5f, BaseType.Base_3)]
+        ),
         ["second tags up as ordered though the liner is caught before he is back, and is thrown out"] = (
             new(new() { bases = "2", runnerSpeed = 95 }, new() { hit = BattedBall.Liner(-26, 81) }, 2, 0, "", AO),
             [On(1.5f, BaseType.Base_3)]

@@ -126,10 +126,19 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
                 item.startPos = item.endPos = GetFootStepPos;
                 break;
         }
-        runner.SetTargetBase(item.targetBase, false);
+        SetTargetOf(item);
         currIdx++;
         if (item.moveType != RMoveType.Stop)
             FollowPath(bodyTime);
+    }
+
+    /// <summary>A plan to go on past this base, made since the move was, stays.</summary>
+    void SetTargetOf(RMoveInfo item)
+    {
+        var planned = runner.reserveBase;
+        runner.SetTargetBase(item.targetBase, false);
+        if (Instance.OFFENSE_MANAGER.IsMyClientControl() && runner.isAdvance && planned > runner.targetBase)
+            runner.SetNextBase(planned);
     }
 
     void StartStraight(RMovePath path)

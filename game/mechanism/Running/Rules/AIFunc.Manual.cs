@@ -97,12 +97,13 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>The man who is there to tag up, half way or on his way back, or the batter, who goes on from first if the fly is dropped.</summary>
+    /// <summary>The man who is there to tag up, half way or on his way back; else who comes there if the fly falls in.</summary>
     static RunnerAI? RunnerAwaitingCatch(MBaseType from)
     {
-        if (offense.GetRunner(RoleOnBase(from)) is { isOut: false } runner)
-            return runner.currentBase == from && (!runner.isAdvance || runner.currState == RunnerState.HalfWay) ? runner : null;
-        return from == MBaseType.Base1 ? offense.batter : null;
+        var holder = offense.GetRunner(RoleOnBase(from));
+        if (holder is { isOut: false } && holder.currentBase == from && (!holder.isAdvance || holder.currState == RunnerState.HalfWay))
+            return holder;
+        return from == MBaseType.Base1 ? offense.batter : RunnerHeadingFor(from);
     }
 
     /// <summary>The man who began the play on the base and is still there comes before one who heads for it.</summary>
