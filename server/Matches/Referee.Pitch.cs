@@ -114,6 +114,9 @@ partial class Referee
             case Decision<JudgementRow> call when fields:
                 play.Judge(call.row);
                 return true;
+            case N_MATCH_ATTACKER_CHANGE_TOBASE move when IsValidMove(decision, bats, fields):
+                play.Move(move.row.As<OChangeToBaseInfo>());
+                return true;
             case N_MATCH_DEFENDER_THROW thrown when IsValidMove(decision, bats, fields):
                 play.Throw(thrown.row.As<EventDefenderThrow>());
                 return true;

@@ -33,6 +33,8 @@ partial class ActState
         if (PlayEngine.GetRunner(RunnerRole.Of(runner.index)) is not { } seen)
             return;
         (runner.isOut, runner.wasForcedOut) = (seen.isOut, seen.wasForcedOut);
+        // The batter has to run for first, also while he still lets go of his bat.
+        runner.isRunning = seen.isAdvance || seen.currentBase == MBaseType.None;
         // Not every arrival at home is a run.
         runner.at = seen.isScore ? PlayFacts.home : Math.Min((int)seen.currentBase, PlayFacts.home - 1);
     }

@@ -22,6 +22,9 @@ public class PlayFacts
         /// <summary>He ran before the ball was hit.</summary>
         public bool isStealing;
 
+        /// <summary>He is on his way to the next base, and not back to his own or standing on it.</summary>
+        public bool isRunning = true;
+
         /// <summary>Only an error has let him on the bases, or stay there.</summary>
         public bool isUnearned;
 
@@ -32,8 +35,9 @@ public class PlayFacts
     /// <summary>The ball gets away from a fielder. Whether that is an error shows only at the end of the play.</summary>
     /// <param name="target">The base that his throw went to; None when he dropped the ball.</param>
     /// <param name="bases">The base that each runner had then, by his index.</param>
+    /// <param name="wasRunning">Whether each was on his way to the next base.</param>
     /// <param name="isForSecondOut">Somebody had been put out in this play.</param>
-    public sealed record Misplay(E_PLAYER_POSITION fielder, MBaseType target, int[] bases, bool isForSecondOut);
+    public sealed record Misplay(E_PLAYER_POSITION fielder, MBaseType target, int[] bases, bool[] wasRunning, bool isForSecondOut);
 
     public const int home = 4;
 
@@ -83,8 +87,9 @@ public class PlayFacts
     public void Misplayed(E_PLAYER_POSITION fielder, MBaseType target = MBaseType.None)
     {
         int[] bases = new int[home];
+        bool[] wasRunning = new bool[home];
         foreach (var runner in runners)
-            bases[runner.index] = runner.at;
-        misplays.Add(new(fielder, target, bases, runners.Exists(static runner => runner.isOut)));
+            (bases[runner.index], wasRunning[runner.index]) = (runner.at, runner.isRunning);
+        misplays.Add(new(fielder, target, bases, wasRunning, runners.Exists(static runner => runner.isOut)));
     }
 }

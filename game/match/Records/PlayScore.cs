@@ -89,7 +89,7 @@ public sealed class PlayScore
     bool WasBoundFor(Runner runner, MBaseType mBase) =>
         runner.at >= (int)mBase || (runner.index + 1 == (int)mBase && play.IsBackedUp(runner));
 
-    /// <summary>The runner has got further than the base that he was on his way to.</summary>
+    /// <summary>The runner has got further than the base that he held or was on his way to.</summary>
     bool Helps(Misplay misplay, Runner runner)
     {
         int held = misplay.bases[runner.index];
@@ -97,7 +97,7 @@ public sealed class PlayScore
         // The pick-off throw is aimed at the runner who is on that base, not at the one behind him.
         bool isPickOffThrow = play.isPickOff && misplay.fielder == E_PLAYER_POSITION.ePP_P && misplay.target == play.pickOff;
         bool wasThrownAt = (int)misplay.target == held + 1 && !isPickOffThrow;
-        bool wasRunning = isInPlay || wasThrownAt || (runner.isStealing && held == runner.index);
+        bool wasRunning = isInPlay ? misplay.wasRunning[runner.index] : wasThrownAt || (runner.isStealing && held == runner.index);
         return !runner.isOut && runner.at > held + (wasRunning ? 1 : 0);
     }
 

@@ -17,6 +17,12 @@ public sealed class LivePlay : PlayFacts
         balls;
     bool endsOnForce;
 
+    /// <summary>What the batting side has told of its runners, on their own clock.</summary>
+    readonly List<OChangeToBaseInfo> moves = [];
+
+    /// <summary>When each of the misplays happened, in seconds after the contact.</summary>
+    readonly List<float> misplayTimes = [];
+
     /// <summary>A throw that will have got away when somebody chases the ball.</summary>
     EventDefenderThrow? wildThrow;
 
@@ -91,7 +97,7 @@ public sealed class LivePlay : PlayFacts
         if (swing.hasPlan)
             firstFielder = (E_PLAYER_POSITION)swing.plan.defenseRole;
         if (swing.hasPlan && swing.plan.catchType >= (int)DEFENSE_HIT_CATCH_TYPE.Catch_Fumble)
-            Misplayed(firstFielder);
+            Misplayed(firstFielder, MBaseType.None, swing.plan.time);
         return true;
     }
 
@@ -152,7 +158,7 @@ public sealed class LivePlay : PlayFacts
         if (!isLive)
             return;
         if (thrown.targetBase == MBaseType.Juggle)
-            Misplayed(thrown.throwPlayerRole);
+            Misplayed(thrown.throwPlayerRole, MBaseType.None, thrown.fThrowStartTime);
         else if (thrown.bThrowWide && thrown.targetBase.IsBase() && Tarq.Mechanism.Utility.IsInFielder(thrown.throwPlayerRole))
             wildThrow = thrown;
     }
@@ -162,9 +168,45 @@ public sealed class LivePlay : PlayFacts
     {
         if (!isLive || order.actionType != (byte)FIELD_FORMATION_BEHAVIOUR.LoseBall_CatchAct || wildThrow is not { } thrown)
             return;
-        Misplayed(thrown.throwPlayerRole, thrown.targetBase);
+        Misplayed(thrown.throwPlayerRole, thrown.targetBase, thrown.fBallStartTime + thrown.fBallReachTime);
         wildThrow = null;
     }
+
+    void Misplayed(E_PLAYER_POSITION fielder, MBaseType target, float time)
+    {
+        Misplayed(fielder, target);
+        misplayTimes.Add(time);
+    }
+
+    /// <summary>A runner sets off, stops or turns back.</summary>
+    public void Move(OChangeToBaseInfo move)
+    {
+        if (!isSettled && move.runState < OChangeToBaseInfo.MoveMark)
+            moves.Add(move);
+    }
+
+    /// <summary>
+    /// The two sides' messages come in another order at each end, so only their times tell who was running when a ball got away.
+    /// </summary>
+    void FindRunning()
+    {
+        // The fielders' clock starts at the contact. The batter starts for first so long after it, or a little sooner.
+        const float longestSwing = 0.6f;
+        int start = moves.FindIndex(static move => move.runnerRole == E_PLAYER_POSITION.ePP_BATTER && IsRun(move));
+        if (!isBatted || start < 0)
+            return;
+        float contact = moves[start].eventTime - longestSwing;
+        foreach (var (misplay, time) in misplays.Zip(misplayTimes))
+        foreach (var runner in runners.Where(runner => misplay.bases[runner.index] > 0))
+        {
+            var role = RunnerRole.Of(runner.index);
+            int last = moves.FindLastIndex(move => move.runnerRole == role && move.eventTime < contact + time);
+            misplay.wasRunning[runner.index] = last < 0 ? runner.isStealing : IsRun(moves[last]);
+        }
+    }
+
+    static bool IsRun(OChangeToBaseInfo move) =>
+        (RunDirection)move.runState is >= RunDirection.RunTo1B and <= RunDirection.RunToH && move.AsState().state != RunnerState.Reach;
 
     /// <summary>His run counts as things stand.</summary>
     public bool IsRun(Runner runner) => runner.hasScored && !endsOnForce;
@@ -172,6 +214,8 @@ public sealed class LivePlay : PlayFacts
     /// <summary>Ends the play: awards bases, and gives each runner a base of his own. A second call changes nothing.</summary>
     public void Settle()
     {
+        if (!isSettled)
+            FindRunning();
         isSettled = true;
         int freeBase = isBatterDone && !batter.isOut ? 1 : 0;
         foreach (var runner in runners.Where(static runner => !runner.isOut))

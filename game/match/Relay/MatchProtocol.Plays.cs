@@ -67,8 +67,10 @@ partial class MatchProtocol
     public override void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info)
     {
         // Each client walks the runners of the last half inning off the field by itself.
-        if (isAttackControl && state != ChangeInning && IsIn(sendFailed, runnerStates))
-            Notify(new N_MATCH_ATTACKER_CHANGE_TOBASE { row = PlayRecord.Of(Info) });
+        if (!isAttackControl || state == ChangeInning || !IsIn(sendFailed, runnerStates))
+            return;
+        play?.Move(Info);
+        Notify(new N_MATCH_ATTACKER_CHANGE_TOBASE { row = PlayRecord.Of(Info) });
     }
 
     public override void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) =>
@@ -82,9 +84,11 @@ partial class MatchProtocol
 
     void Recv_E_MATCH_ATTACKER_CHANGE_TOBASE(PacketReader reader)
     {
+        var record = Read<E_MATCH_ATTACKER_CHANGE_TOBASE>(reader).row;
+        play?.Move(record.As<OChangeToBaseInfo>());
         // On a home run each client takes all runners home by itself. What the batting side ordered just before may arrive after that.
         if (state is not (HomeRun or GoodBye_HomeRun) && GoesOnIn(recvFailed, runnerStates))
-            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.RUNNER_CHANGE_TO_BASE, reader);
+            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.RUNNER_CHANGE_TO_BASE, new PacketReader(record.bytes));
     }
 
     // The fielders

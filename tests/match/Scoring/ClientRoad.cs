@@ -130,10 +130,16 @@ public class FieldScoringTests : ClientRoad
             PlayEngine.INFO_CONTAINER.HoldBase = told.pickOff;
             AIFunc.OnPitcherThrowMotionStart(bHold: true);
         }
+        var holders = new HashSet<E_PLAYER_POSITION>();
         foreach (var (kind, who, target) in script.events)
         {
             if (kind is 'e' or 'w')
+            {
+                SendOn(holders);
                 PlayEngine.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_DEFENDER_MISPLAY, (E_PLAYER_POSITION)who, (MBaseType)target);
+            }
+            else if (kind == 'h')
+                holders.Add(ePP_BATTER + who);
             else if (kind is 'x' or 'f')
                 PlayEngine.GetRunner(ePP_BATTER + who)!.SetOutcome(true, kind == 'f', false);
             else if (kind == '>')
@@ -145,6 +151,13 @@ public class FieldScoringTests : ClientRoad
             info.SetOutCount(info.outCount + (decided.isOut ? 1 : 0));
         }
         GameRecorder.OnPlay(ActState.ReadPlay());
+    }
+
+    static void SendOn(HashSet<E_PLAYER_POSITION> holders)
+    {
+        foreach (var runner in PlayEngine.OFFENSE_MANAGER.Runners)
+            if (runner.currentBase < MBaseType.BaseH)
+                runner.SetTargetBase(runner.currentBase + (holders.Contains(runner.playerRole) ? 0 : 1), true);
     }
 }
 

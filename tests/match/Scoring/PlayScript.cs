@@ -13,6 +13,7 @@ namespace Tests.Scoring;
 /// <item>"x1": the runner from first is put out; "f1": he is forced out</item>
 /// <item>"e6": short drops the ball; "w6>1": his throw to first gets away</item>
 /// <item>"s1": the runner from first goes with the pitch</item>
+/// <item>"h1": the runner from first stands on the base that he has got to; all others run on</item>
 /// </list>
 /// </summary>
 public sealed record PlayScript(HitResult result, bool isBunt, int fielder, BaseType pickOff, PlayScript.Event[] events)
@@ -82,10 +83,35 @@ public sealed record PlayScript(HitResult result, bool isBunt, int fielder, Base
             if (isBunt)
                 yield return new N_MATCH_BUNT { row = new() { isReady = true } };
             if (isBatted)
+            {
                 yield return new N_MATCH_SWING { row = Swing() };
+                foreach (int runner in events.Where(static one => one.kind == '>').Select(static one => one.who).Distinct())
+                    yield return Move(runner, RunnerState.Run, runner == 0 ? swingTime : 0);
+                foreach (var holder in events.Where(static one => one.kind == 'h'))
+                    yield return Move(holder.who, RunnerState.Reach, holdTime);
+            }
             else if (pickOff == BaseType.Max)
                 yield return new N_MATCH_THROWEND { row = new() { hitResult = result } };
         }
+    }
+
+    // In seconds after the contact.
+    const float swingTime = 0.5f,
+        holdTime = 2,
+        misplayTime = 3;
+
+    static N_MATCH_ATTACKER_CHANGE_TOBASE Move(int runner, RunnerState state, float time)
+    {
+        // The runners' clock starts with the pitch.
+        const float contact = 1.5f;
+        var move = new OChangeToBaseInfo
+        {
+            runnerRole = RunnerRole.Of(runner),
+            runState = (byte)(RunDirection.RunTo1B + runner),
+            targetBase = (byte)state,
+            eventTime = contact + time,
+        };
+        return new() { row = PlayRecord.Of(move) };
     }
 
     bool isFumbled => isBatted && events is [{ kind: 'e' }, ..];
@@ -95,6 +121,7 @@ public sealed record PlayScript(HitResult result, bool isBunt, int fielder, Base
         var swing = BareSeat.Swing(result);
         swing.hasPlan = fielder > 0;
         swing.plan.defenseRole = (byte)fielder;
+        swing.plan.time = misplayTime;
         var kind =
             isFumbled && fielder <= (int)E_PLAYER_POSITION.ePP_SS
                 ? DEFENSE_HIT_CATCH_TYPE.Ground_Easy_Fumble
@@ -118,7 +145,14 @@ public sealed record PlayScript(HitResult result, bool isBunt, int fielder, Base
                 row = new() { runnerIndex = who, isOut = true },
             };
         else if (kind == 'e')
-            yield return Throw(new() { throwPlayerRole = thrower, targetBase = MBaseType.Juggle });
+            yield return Throw(
+                new()
+                {
+                    throwPlayerRole = thrower,
+                    targetBase = MBaseType.Juggle,
+                    fThrowStartTime = misplayTime,
+                }
+            );
         else if (kind == 'w')
         {
             yield return Throw(
@@ -127,6 +161,8 @@ public sealed record PlayScript(HitResult result, bool isBunt, int fielder, Base
                     throwPlayerRole = thrower,
                     targetBase = (MBaseType)target,
                     bThrowWide = true,
+                    fBallStartTime = misplayTime - 1,
+                    fBallReachTime = 1,
                 }
             );
             var chase = new EventFormationBehav { actionType = (byte)FIELD_FORMATION_BEHAVIOUR.LoseBall_CatchAct };
@@ -155,6 +191,9 @@ public sealed record PlayScript(HitResult result, bool isBunt, int fielder, Base
                     break;
                 case N_MATCH_THROWEND end:
                     play.EndPitch(end.row.hitResult);
+                    break;
+                case N_MATCH_ATTACKER_CHANGE_TOBASE move:
+                    play.Move(move.row.As<OChangeToBaseInfo>());
                     break;
                 case N_MATCH_ATTACKER_BASE_REACH { row.bytes: var reach }:
                     play.Reach(reach[0], (MBaseType)reach[1]);

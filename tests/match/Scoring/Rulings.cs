@@ -33,6 +33,7 @@ public static class Rulings
             "grounder:8 0>1 2>3 w3>4 2>4 0>2",
             "batter AB Hit1, second Runs, 3 BError"
         ),
+        ["he stands on first when a throw gets away"] = new("", 0, "grounder:8 0>1 h0 w6>2 0>2", "batter AB Hit1, 6 BError"),
         ["a needless throw home gets away after a single"] = new("", 0, "grounder:8 0>1 w4>4", "batter AB Hit1"),
         ["a throw to second gets away as the winning run scores"] = new(
             "13",
@@ -58,6 +59,18 @@ public static class Rulings
         ["a double play"] = new("1", 0, "grounder:6 f1 x0", "batter AB"),
         ["the throw for a double play gets away"] = new("1", 0, "grounder:6 f1 w4>1 0>1", "batter AB"),
         ["the throw for a double play costs a base"] = new("1", 0, "grounder:6 f1 w4>1 0>1 0>2", "batter AB, 4 BError"),
+        ["the throw for a double play gets away, and third goes home"] = new(
+            "12",
+            1,
+            "grounder:6 f1 2>3 h2 w4>1 0>1 2>4",
+            "batter AB, second Runs, 4 BError"
+        ),
+        ["second has gone home already when the throw for a double play gets away"] = new(
+            "12",
+            1,
+            "grounder:6 f1 2>3 w4>1 0>1 2>4",
+            "batter AB RBI, second Runs, P ER"
+        ),
         ["a run scores on a double play"] = new("13", 0, "grounder:6 f1 x0 3>4", "batter AB, third Runs, P ER"),
         ["a run scores on a ground out"] = new("3", 1, "grounder:4 x0 3>4", "batter AB RBI, third Runs, P ER"),
 
