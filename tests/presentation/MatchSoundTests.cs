@@ -193,6 +193,25 @@ public sealed class MatchSoundTests : EngineTest
         Assert.Contains("We go to extra innings!", breaks);
     }
 
+    [Theory]
+    [InlineData(-60, 20, "Off to the left.")]
+    [InlineData(60, 20, "Off to the right.")]
+    [InlineData(85, 110, "Off to the left.")]
+    [InlineData(60, 110, "Straight back.")]
+    public void A_foul_ball_goes_where_the_speaker_says(float direction, float elevation, string line)
+    {
+        Begin(new());
+        stage.match.gameInfo.SetHitInfo(
+            new()
+            {
+                active = true,
+                LRValue = direction,
+                LHValue = elevation,
+            }
+        );
+        Assert.Contains(line, Suited(CommentarySituation.FoulBall, 0));
+    }
+
     [Fact]
     public void A_volume_that_is_changed_in_a_pause_holds_after_it()
     {

@@ -113,7 +113,7 @@ public sealed partial class CommentaryManager
             Condition.Count => value >= 0 && value == Array.IndexOf(counts, (info.ballCount, info.strikeCount)),
             Condition.PitchResult => IsPitchResult(value),
             Condition.HeldBase => value == 0 || value == Array.IndexOf(heldBases, info.holdBase) + 1,
-            Condition.FoulSide => value == FoulSide(info.LRValue),
+            Condition.FoulSide => value == FoulSide(),
             Condition.FairSide => value == 0 || value == FairSide(info.LRValue),
             Condition.InfieldBall => IsInfieldBall(value),
             Condition.OutfieldBall => value == 0 || isBatted && value == OutfieldBall(),
@@ -160,14 +160,20 @@ public sealed partial class CommentaryManager
         };
 
     /// <summary>Left, right, or back.</summary>
-    static int? FoulSide(float yaw) =>
-        yaw switch
+    static int? FoulSide()
+    {
+        float yaw = info.LRValue;
+        // Raised beyond straight up, the ball flies off the other way.
+        if (info.LHValue > 90)
+            yaw -= MathF.CopySign(180, yaw);
+        return yaw switch
         {
             > -100 and <= -40 => 0,
             >= 40 and < 100 => 1,
             <= -100 or >= 100 => 2,
             _ => null,
         };
+    }
 
     /// <summary>Any, a caught one, then by its side.</summary>
     static bool IsFoul(int value) =>
@@ -175,7 +181,7 @@ public sealed partial class CommentaryManager
         {
             0 => true,
             1 => info.hitResult == HitResult.FlyOut,
-            _ => value - 2 == FoulSide(info.LRValue),
+            _ => value - 2 == FoulSide(),
         };
 
     /// <summary>Right, middle, left.</summary>
