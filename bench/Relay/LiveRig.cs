@@ -2,7 +2,10 @@ using Match;
 
 namespace Bench.Relay;
 
-/// <summary>The servers and real clients, each in a copy of the game, stepped in turn on one clock. Nothing depends on the machine's speed.</summary>
+/// <summary>
+/// The servers and real clients, each in a copy of the game, stepped in turn on one clock. Only the sockets between them take real time: on
+/// a busy machine a packet may come a step later, and the match of a seed takes another course.
+/// </summary>
 public sealed class LiveRig : IDisposable
 {
     /// <summary>A person at his client, whose way to the relay leads through a proxy.</summary>
