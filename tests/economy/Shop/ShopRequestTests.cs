@@ -90,13 +90,13 @@ public sealed class ShopRequestTests : WorldTest
                     (scoutPack, int.MaxValue, Reason.Wrong),
                     (0, 1, Reason.Wrong),
                     (rookiePackage, 1, Reason.Wrong),
-                    (dailyGoldPack, 4, 4),
-                    (weekendDeal, 1, 3),
+                    (dailyGoldPack, 4, ShopRefusal.overLimit),
+                    (weekendDeal, 1, ShopRefusal.notOnSale),
                 }
             )
                 Assert.Equal(reason, Refused(() => Buy(uid, count)));
             Assert.Equal(Reason.Wrong, Refused(() => Order(scoutPack)));
-            Assert.Equal(3, Refused(() => Order(levelOffer)));
+            Assert.Equal(ShopRefusal.notOnSale, Refused(() => Order(levelOffer)));
             Assert.Equal(Reason.Wrong, Refused(() => List(CategoryType.Max)));
         });
 
@@ -125,7 +125,7 @@ public sealed class ShopRequestTests : WorldTest
             var goods = ShopGoodsTBL.Find(uid)!;
             Buy(uid, goods.buyLimit);
             Clock.Skip(TimeSpan.FromSeconds(Calendar.StartOf(days) - Calendar.now - 5));
-            Assert.Equal(4, Refused(() => Buy(uid)));
+            Assert.Equal(ShopRefusal.overLimit, Refused(() => Buy(uid)));
             var shelf = List(goods.category);
             Assert.Equal([new(uid, goods.buyLimit)], shelf.bought);
             Assert.Equal(5, shelf.goods.Find(row => row.goodsUID == uid)!.remainSec);
@@ -135,7 +135,7 @@ public sealed class ShopRequestTests : WorldTest
 
             // Setting the clock back brings no period back.
             Clock.Skip(TimeSpan.FromHours(-20));
-            Assert.Equal(4, Refused(() => Buy(uid)));
+            Assert.Equal(ShopRefusal.overLimit, Refused(() => Buy(uid)));
         });
 
     [Fact]
@@ -165,7 +165,7 @@ public sealed class ShopRequestTests : WorldTest
             var before = me;
             Assert.Equal(rookiePackage, Redeem(receipt).productUID);
             Assert.Equal((before.gold + 50_000, before.cash, 3), (me.gold, me.cash, mails));
-            Assert.Equal(4, Refused(() => Order(rookiePackage)));
+            Assert.Equal(ShopRefusal.overLimit, Refused(() => Order(rookiePackage)));
 
             Order(gemsMonthly);
             Assert.Equal(ShopRefusal.delivered, Refused(() => Redeem(receipt)));
@@ -233,17 +233,17 @@ public sealed class ShopRequestTests : WorldTest
         world.Server(static () =>
         {
             int pass = Assert.Single(List(CategoryType.PVPPassTicket).goods).goodsUID;
-            Assert.Equal(5, Refused(() => Order(pass)));
+            Assert.Equal(ShopRefusal.noLeagueSeason, Refused(() => Order(pass)));
             Ask(static (League h) => h.R_PVPSIMUL_LOAD(new()));
             Order(pass);
 
             Calendar.Skip(TimeSpan.FromSeconds(Calendar.secondsToNextTerm));
-            Assert.Equal(5, Refused(() => Redeem(Receipt("a", pass))));
+            Assert.Equal(ShopRefusal.noLeagueSeason, Refused(() => Redeem(Receipt("a", pass))));
             Ask(static (League h) => h.R_PVPSIMUL_LOAD(new()));
             Redeem(Receipt("a", pass));
             Assert.True(Ask(static (SeasonPass h) => h.IsBought(me)));
             Assert.Equal([new(pass, 1)], List(CategoryType.PVPPassTicket).bought);
-            Assert.Equal(4, Refused(() => Order(pass)));
+            Assert.Equal(ShopRefusal.overLimit, Refused(() => Order(pass)));
             Assert.Equal(0, mails);
         });
 
@@ -257,7 +257,7 @@ public sealed class ShopRequestTests : WorldTest
             int deal = Assert.Single(List(CategoryType.SpecialPrice).goods).goodsUID;
             Buy(deal);
             Calendar.Skip(TimeSpan.FromDays(2));
-            Assert.Equal(4, Refused(() => Buy(deal)));
+            Assert.Equal(ShopRefusal.overLimit, Refused(() => Buy(deal)));
 
             Calendar.Skip(TimeSpan.FromDays(40));
             Change(static p => p.me.returned = Calendar.now);
@@ -333,7 +333,7 @@ public sealed class ShopRequestTests : WorldTest
             new Walk(user).SignIn(false);
             Assert.Equal(winnersOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         });
-        world.Server(static () => Assert.Equal(3, Refused(() => Order(levelOffer))));
+        world.Server(static () => Assert.Equal(ShopRefusal.notOnSale, Refused(() => Order(levelOffer))));
     }
 
     [Fact]
