@@ -13,6 +13,21 @@ namespace Tests.FriendPlay;
 /// <summary>Real clients set up friendly matches on their screens, and play them through the relay.</summary>
 public class FriendlyMatchTests : WorldTest
 {
+    const int textReady = 4010108,
+        textNotReady = 4010109,
+        textHostHasLeft = 4010121,
+        textFriendHasJoined = 4010123,
+        textYouHaveJoined = 4010124,
+        textFriendHasLeft = 4010126,
+        textWithdrawn = 4010207,
+        textNotAccepted = 4010208,
+        textCannotPlay = 4010209,
+        textKeptGame = 111001003,
+        textKeptLiveGame = 111001004,
+        textBackForNextBatter = 112000050,
+        textNoServer = 116000001,
+        textFriendIsHere = 116000105;
+
     static Friend.MatchInfo fmInfo => friendMgr.matchInfo!;
 
     static int Account(Player player) => player.Get(static () => UserInfo.Inst.accountID);
@@ -50,8 +65,8 @@ public class FriendlyMatchTests : WorldTest
     {
         Invite(host);
         guest.Press("FriendMatchingUI/Accept");
-        guest.Do(static () => user.AwaitToast(4010124));
-        host.Do(static () => user.AwaitToast(4010123));
+        guest.Do(static () => user.AwaitToast(textYouHaveJoined));
+        host.Do(static () => user.AwaitToast(textFriendHasJoined));
         Assert.False(host.Sees("FriendMatchingUI"));
     }
 
@@ -62,7 +77,7 @@ public class FriendlyMatchTests : WorldTest
             player.Do(static () => user.Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait))
         );
 
-    static void Quit(int told = 111001003)
+    static void Quit(int told = textKeptGame)
     {
         match!.gameInterface.OnGameExit();
         Assert.Equal(Manage.Utility.GetString(told), user.Read("MessagePopupUI/Message"));
@@ -120,13 +135,13 @@ public class FriendlyMatchTests : WorldTest
         });
         Assert.Contains("Manager1", guest.Read("Received/Message"));
         guest.Press("FriendMatchingUI/Decline");
-        host.Do(static () => user.AwaitToast(4010208));
+        host.Do(static () => user.AwaitToast(textNotAccepted));
         Assert.False(host.Sees("FriendMatchingUI"));
 
         Invite(host);
         guest.WaitFor("FriendMatchingUI");
         host.Press("FriendMatchingUI/Withdraw");
-        guest.Do(static () => user.AwaitToast(4010207));
+        guest.Do(static () => user.AwaitToast(textWithdrawn));
         Assert.False(guest.Sees("FriendMatchingUI"));
 
         // The guest's countdown ends first.
@@ -135,25 +150,25 @@ public class FriendlyMatchTests : WorldTest
         {
             user.Wait(29);
             Assert.True(user.Sees("FriendMatchingUI"));
-            user.AwaitToast(4010208);
+            user.AwaitToast(textNotAccepted);
         });
 
         // Removed from the guest's friends, the host can't call him from a set-up that is still open.
         var (one, two) = (Account(host), Account(guest));
         world.Server(static () => db.Run($"DELETE FROM friend"));
         Invite(host);
-        host.Do(static () => user.AwaitToast(4010209));
+        host.Do(static () => user.AwaitToast(textCannotPlay));
         world.Server(() => Befriend(db, one, two));
 
         guest.Do(static () => user.OpenLeague());
         Invite(host);
-        host.Do(static () => user.AwaitToast(4010209));
+        host.Do(static () => user.AwaitToast(textCannotPlay));
         Assert.False(guest.Sees("FriendMatchingUI"));
         Assert.Equal(0, guest.Get(static () => ServerInfo.Inst.matchUID));
 
         world.Leave(guest);
         Invite(host);
-        host.Do(static () => user.AwaitToast(4010209));
+        host.Do(static () => user.AwaitToast(textCannotPlay));
     }
 
     [Fact]
@@ -166,22 +181,22 @@ public class FriendlyMatchTests : WorldTest
             host.Do(static () => OpenSetUp());
             Invite(host);
         }
-        hosts[0].Do(static () => user.AwaitToast(4010208));
+        hosts[0].Do(static () => user.AwaitToast(textNotAccepted));
         Assert.True(hosts[1].Sees("FriendMatchingUI"));
         guest.Press("FriendMatchingUI/Accept");
-        guest.Do(static () => user.AwaitToast(4010124));
+        guest.Do(static () => user.AwaitToast(textYouHaveJoined));
         Assert.Equal(("Manager3", false), guest.Get(static () => (fmInfo.friend.userName, fmInfo.isHost)));
 
         guest.Do(static () => user.WaitUntilGone("ToastPopupUI"));
         guest.GoBack();
         guest.WaitFor("MainMenuSceneUI");
-        hosts[1].Do(static () => user.AwaitToast(4010126));
+        hosts[1].Do(static () => user.AwaitToast(textFriendHasLeft));
 
         Join(hosts[1], guest);
         hosts[1].Do(static () => user.WaitUntilGone("ToastPopupUI"));
         hosts[1].GoBack();
         hosts[1].WaitFor("FriendListSceneUI");
-        guest.Do(static () => user.AwaitToast(4010121));
+        guest.Do(static () => user.AwaitToast(textHostHasLeft));
         guest.WaitFor("MainMenuSceneUI");
         Assert.True(guest.Get(static () => friendMgr.matchInfo == null));
     }
@@ -204,7 +219,7 @@ public class FriendlyMatchTests : WorldTest
             servers.Run((Probe p) => p.Push(id, new GProtocol.GX.E_EXERCISE_INVITE { invite = invite }), id);
         });
         guest.Press("FriendMatchingUI/Accept");
-        Assert.Equal(guest.Get(static () => Manage.Utility.GetString(116000001)), guest.Read("MessagePopupUI/Message"));
+        Assert.Equal(guest.Get(static () => Manage.Utility.GetString(textNoServer)), guest.Read("MessagePopupUI/Message"));
         guest.Press("MessagePopupUI/Ok");
         guest.WaitFor("FriendListSceneUI");
         Assert.True(guest.Sees("MainTopUI"));
@@ -226,7 +241,7 @@ public class FriendlyMatchTests : WorldTest
         host.Do(static () =>
         {
             user.Choose(MatchMode._09_Simulation);
-            user.AwaitToast(116000105);
+            user.AwaitToast(textFriendIsHere);
             user.Choose(MatchMode._01_Action);
             user.Settle();
             Assert.False(user.WaitFor<Friend.UIs.FriendMatchStartSceneUI>().matchStartUI.btn_Start.interactable);
@@ -234,7 +249,7 @@ public class FriendlyMatchTests : WorldTest
         guest.Do(static () =>
         {
             Assert.Equal(Friend.Utility.GetMatchModeText(MatchMode._01_Action), user.Read("SetUp/Kind"));
-            foreach (int label in new[] { 4010109, 4010108, 4010109 })
+            foreach (int label in new[] { textNotReady, textReady, textNotReady })
             {
                 user.Press("SetUp/Start");
                 user.Settle();
@@ -256,10 +271,10 @@ public class FriendlyMatchTests : WorldTest
         world.Hurry(() => guest.Do(static () => user.Await("somebody is out", static () => match!.gameInfo.outCount > 0)));
         guest.Do(static () =>
         {
-            Quit(told: 111001004);
+            Quit(told: textKeptLiveGame);
             user.Until("a dot shows at the friends' door", static () => user.Sees("Friends/New"));
             Continue();
-            string told = Manage.Utility.GetString(112000050);
+            string told = Manage.Utility.GetString(textBackForNextBatter);
             user.Until("he is told for what he waits", () => user.Sees("GameBottomUI") && user.Read("GameBottomUI") == told);
         });
         foreach (var player in both)
