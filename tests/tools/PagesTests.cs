@@ -68,9 +68,7 @@ public partial class PagesTests
         bool IsPath(string path) => new[] { root, folder, Path.Combine(root, "assets") }.Any(from => Path.Exists(Path.Combine(from, path)));
 
         bool IsThere(string name) =>
-            name.Contains('/')
-                ? IsPath(name)
-                : files.Contains(name) || types.Contains(name) || members.Contains(name) || IsMember(name.Split('.'));
+            IsPath(name) || files.Contains(name) || types.Contains(name) || members.Contains(name) || IsMember(name.Split('.'));
 
         var names = Name()
             .Matches(text)
