@@ -106,6 +106,9 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     /// <summary>The button of the cut-off man may mean first base, too, so nothing is expected of it.</summary>
     public void OnThrow(BaseType to) => throwTo = to <= BaseType.Base_H ? ((MBaseType)to, time) : null;
 
+    /// <summary>The game chooses the base.</summary>
+    public void OnThrowAtStealer() => throwTo = null;
+
     public void Step()
     {
         time += Clock.fixedDelta;
@@ -181,10 +184,12 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
                 throwTo = null;
             return;
         }
+        // He covers that base himself.
+        const float near = 5;
         bool isThere =
             PlayEngine.GetDPlayer(holder) is { } fielder
             && order.to.IsBase()
-            && Vector3.Distance(fielder.FootStepPos, Bag((int)order.to)) < 2;
+            && Vector3.Distance(fielder.FootStepPos, Bag((int)order.to)) < near;
         if (isThere)
             throwTo = null;
         else if (heldFor > timeToThrow && time - order.time > timeToThrow)

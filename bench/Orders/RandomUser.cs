@@ -47,6 +47,7 @@ sealed partial class RandomUser(MatchStage stage, OrderWatch watch, Random chanc
         else if (Shown<StealStateUI>() is { object_Throw.activeInHierarchy: true } steal)
         {
             Note("throw at the stealer");
+            watch.OnThrowAtStealer();
             steal.OnThrow();
         }
     }
