@@ -8,6 +8,8 @@ namespace Tests.LiveMatches;
 
 public sealed class LiveMatchTests : LiveMatchTest
 {
+    const int textSlowLine = 1100098;
+
     static bool IsToldToWait(Person person) => person.game.Get(static () => new ScreenUser().Sees("NetMatchTimerUI/Waiting"));
 
     [Theory]
@@ -201,7 +203,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         using var rig = Rig(1, delay: 800);
         var (host, _) = StartPair(rig, innings: 9);
         rig.RunUntil("the popup", () => host.game.Get(static () => MessagePopupUI.main is { isActive: true }), mostSeconds: 90);
-        Assert.Equal(host.game.Get(static () => Manage.Utility.GetString(1100098)), Message());
+        Assert.Equal(host.game.Get(static () => Manage.Utility.GetString(textSlowLine)), Message());
 
         host.game.Do(static () => MessagePopupUI.main!.label_Msg.text = mark);
         PlayTurns(rig, host, 2);

@@ -10,6 +10,12 @@ namespace Tests.VersusPlay;
 /// <summary>From the lobby through real matches on the relay, and back to the hub.</summary>
 public class VersusMatchTests : WorldTest
 {
+    const int textNoWayBack = 1100094,
+        textLostGame = 9002025,
+        textLostAway = 102000305,
+        textConnectionLost = 102000300,
+        textNoServer = 116000001;
+
     static DataManager dataMgr => VersusManager.Inst.matchDataMgr;
     static MatchReward reward => (MatchReward)dataMgr.gameReward.grInfo!;
     static int leagueTickets => (int)simul.ticketInfo.heldCount;
@@ -112,7 +118,7 @@ public class VersusMatchTests : WorldTest
             Back();
             Assert.False(user.Sees("Rewards"));
             Back();
-            Assert.Equal(Manage.Utility.GetString(1100094), user.Read("ToastPopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(textNoWayBack), user.Read("ToastPopupUI/Message"));
             LeaveResult("VersusSimulSceneUI");
             CloseLevelUp();
 
@@ -267,7 +273,7 @@ public class VersusMatchTests : WorldTest
             user.timeoutSeconds = 60;
             user.Until("the first pitch is near", static () => match?.GetGameState() == GameStateType.Ready2Hit);
             match!.gameInterface.OnGameExit();
-            Assert.Equal(Manage.Utility.GetString(9002025), user.Read("MessagePopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(textLostGame), user.Read("MessagePopupUI/Message"));
             user.Press("MessagePopupUI/Ok");
             user.WaitFor("MainMenuSceneUI");
             user.OpenRanked();
@@ -307,7 +313,7 @@ public class VersusMatchTests : WorldTest
                 user.Settle();
             });
             string? notice = player.Sees("NoticeUI/Text") ? player.Read("NoticeUI/Text") : null;
-            Assert.Equal(visit == 0 ? player.Get(static () => Manage.Utility.GetString(102000305)) : null, notice);
+            Assert.Equal(visit == 0 ? player.Get(static () => Manage.Utility.GetString(textLostAway)) : null, notice);
             world.Leave(player);
         }
     }
@@ -417,7 +423,7 @@ public class VersusMatchTests : WorldTest
             // In this very frame, which a connection that is cut outside would hit only by luck.
             new NetworkActionDelegate().OnMatchServerLost();
             user.WaitFor("MainMenuSceneUI");
-            Assert.Equal(Manage.Utility.GetString(102000300), user.Read("ToastPopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(textConnectionLost), user.Read("ToastPopupUI/Message"));
         });
     }
 
@@ -456,7 +462,7 @@ public class VersusMatchTests : WorldTest
             user.Press("Opponent1/Select");
             user.Press("VersusSimulSceneUI/Play");
             user.WaitFor("MessagePopupUI");
-            Assert.Contains(Manage.Utility.GetString(116000001), ScreenText.Describe());
+            Assert.Contains(Manage.Utility.GetString(textNoServer), ScreenText.Describe());
             user.Press("MessagePopupUI/Ok");
             user.Settle();
             Assert.Equal((4, 1, 0), (leagueTickets, simul.simulInfo.lose, simul.seasonPass.exp));

@@ -5,6 +5,11 @@ namespace Tests.Clubs;
 /// <summary>What one member does, the other sees.</summary>
 public sealed class TwoMembersTests : WorldTest
 {
+    const int textMinutesAgo = 6000115,
+        textNotAllowed = 118001004,
+        textNoServer = 118000001,
+        textServerLost = 118000057;
+
     Player Founder()
     {
         var founder = world.Enter("Mina", 3);
@@ -100,7 +105,7 @@ public sealed class TwoMembersTests : WorldTest
         joon.WaitFor("Hello all");
         Assert.Equal(("Welc", true, false), (mina.Read("NewMessage"), mina.Sees("Delete"), joon.Sees("Delete")));
         world.Skip(TimeSpan.FromMinutes(5));
-        string ago = mina.Get(() => Manage.Utility.GetStringFormat(6000115, 5));
+        string ago = mina.Get(() => Manage.Utility.GetStringFormat(textMinutesAgo, 5));
         mina.Do(() => user.Until("the message is five minutes old", () => user.Read("MessageRow/Time") == ago));
 
         mina.Press("ClubInfo/Manage");
@@ -113,7 +118,7 @@ public sealed class TwoMembersTests : WorldTest
         joon.Press("Settings/ChangeEmblem");
         joon.Press("EmblemItemUI[5]");
         joon.Press("ClubEmblemChangePopupUI/Yes");
-        Assert.Equal(joon.Get(() => Manage.Utility.GetString(118001004)), joon.Read("MessagePopupUI/Message"));
+        Assert.Equal(joon.Get(() => Manage.Utility.GetString(textNotAllowed)), joon.Read("MessagePopupUI/Message"));
         joon.Press("MessagePopupUI/Ok");
 
         mina.Press("Expel");
@@ -131,7 +136,7 @@ public sealed class TwoMembersTests : WorldTest
         mina.Do(() =>
         {
             user.Type("NewMessage", "Anybody there");
-            Assert.Equal(Manage.Utility.GetString(118000001), user.Read("MessagePopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(textNoServer), user.Read("MessagePopupUI/Message"));
             Assert.False(user.Sees("WaitingUI") || Packet.IsLock(PROTOCOL_TYPE_CX.R_CLUBBOARD_UPDATE));
             user.Press("MessagePopupUI/Ok");
             Assert.Equal("Anybody there", user.Read("NewMessage"));
@@ -140,7 +145,7 @@ public sealed class TwoMembersTests : WorldTest
 
         // A request that the loss overtakes is not dropped in silence either.
         Cut(static () => GProtocol.CX.OnSend_R_CLUBBOARD_UPDATE("Too late"));
-        Assert.Equal(mina.Get(static () => Manage.Utility.GetString(118000057)), mina.Read("MessagePopupUI/Message"));
+        Assert.Equal(mina.Get(static () => Manage.Utility.GetString(textServerLost)), mina.Read("MessagePopupUI/Message"));
         mina.Press("MessagePopupUI/Ok");
         Assert.False(mina.Sees("WaitingUI") || world.Server(() => db.Any($"SELECT 1 FROM clubMessage")));
         Assert.Contains("force unlock", Assert.Single(mina.TakeErrors()));

@@ -7,6 +7,12 @@ namespace Tests.ShopRules;
 /// <summary>The shop's screens when something is missing, refused or over.</summary>
 public sealed class ShopScreenTests : WorldTest
 {
+    const int textTooExpensive = 3000022,
+        textSaleHasEnded = 3000025,
+        textNoRoom = 3000030,
+        textGoToShop = 3009902,
+        textBackIn = 117020013;
+
     const int legendPack = 201,
         scoutPack = 205,
         purse = 301;
@@ -87,12 +93,12 @@ public sealed class ShopScreenTests : WorldTest
         {
             user.OpenGoods(legendPack);
             user.Press("ShopGoodsBuyPopupUI/Buy");
-            Assert.Equal(GetString(3000022), user.Read("ToastPopupUI/Message"));
+            Assert.Equal(GetString(textTooExpensive), user.Read("ToastPopupUI/Message"));
             user.Press("ShopGoodsBuyPopupUI/Close");
             list.Adjust([Goods(legendPack, seconds: 1)]);
             user.Wait(1);
             user.OpenGoods(legendPack);
-            Assert.Equal(GetString(3000025), user.Read("ToastPopupUI/Message"));
+            Assert.Equal(GetString(textSaleHasEnded), user.Read("ToastPopupUI/Message"));
             Assert.False(user.Sees("ShopGoodsBuyPopupUI"));
         });
     }
@@ -148,7 +154,7 @@ public sealed class ShopScreenTests : WorldTest
             user.WaitUntilGone("ShopGoodsBuyPopupUI");
             var slot = Shopper.Slots().Single(static slot => slot.uid == purse);
             Assert.True(slot.data!.Returns);
-            Assert.Equal(slot.label_Complete!.text, GetStringFormat(117020013, ToTimerString(slot.data.remainTimer, false)));
+            Assert.Equal(slot.label_Complete!.text, GetStringFormat(textBackIn, ToTimerString(slot.data.remainTimer, false)));
         });
         // To the week's last day, and then on to its last hours.
         foreach (var span in new[] { TimeSpan.FromHours(6 * 24 + 1), TimeSpan.FromHours(3) })
@@ -158,7 +164,7 @@ public sealed class ShopScreenTests : WorldTest
             {
                 user.Wait(0.6f);
                 var slot = Shopper.Slots().Single(static slot => slot.uid == purse);
-                Assert.Equal(GetStringFormat(117020013, ToTimerString(slot.data!.remainTimer, false)), slot.label_Complete!.text);
+                Assert.Equal(GetStringFormat(textBackIn, ToTimerString(slot.data!.remainTimer, false)), slot.label_Complete!.text);
             });
         }
         world.Skip(TimeSpan.FromHours(12));
@@ -213,7 +219,7 @@ public sealed class ShopScreenTests : WorldTest
             user.Until("its best card shows", static () => IsHeard(UIEffectSound.Card) || IsHeard(UIEffectSound.GreatCard));
             user.Press("DraftOpenFxUI/Again");
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
-            Assert.Equal(GetString(3000030), user.Read("DraftOpenFxUI/ToastPopupUI/Message"));
+            Assert.Equal(GetString(textNoRoom), user.Read("DraftOpenFxUI/ToastPopupUI/Message"));
         });
 
         // Money that only the client still believes in. The refusal is read in front of the cards, which stay.
@@ -229,7 +235,7 @@ public sealed class ShopScreenTests : WorldTest
             UserInfo.Inst.SetMoney(MoneyType.Gold, 0);
             user.Press("DraftOpenFxUI/Again");
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
-            Assert.EndsWith(GetString(3009902), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
+            Assert.EndsWith(GetString(textGoToShop), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
             user.WaitForGoods(CategoryType.Money);
             Assert.False(FxUIBase.IsActive());
