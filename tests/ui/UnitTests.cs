@@ -81,6 +81,20 @@ public class UnitTests : PanelTest
         Assert.NotNull(card.playerBase);
     }
 
+    /// <summary>A player who is fully grown has more than 100.</summary>
+    [Theory]
+    [InlineData("PlayerCard/PlayerCard_Small")]
+    [InlineData("PlayerCard/PlayerCard_Mini")]
+    public void An_overall_of_three_figures_stays_within_the_flag(string layout)
+    {
+        var card = Open<PlayerCard_Small>(layout).gameObject;
+        var flag = card.Find("Flag")!.transform;
+        var overall = card.Find("Overall")!.GetComponent<Text>()!;
+        overall.text = "130";
+        float width = ((RectTransform)flag).rect.width * flag.localScale.X;
+        Assert.InRange(width - overall.Standing().area.width, 2, 6);
+    }
+
     [Theory]
     [InlineData(0, 0, "+0", true, false)]
     [InlineData(10, 0, "+10", true, false)]
