@@ -69,7 +69,8 @@ public sealed class LiveMatchTests : LiveMatchTest
         host.game.Do(static () => Engine.World.Pause(true));
         host.game.Do(static () => Engine.World.Pause(false));
         Assert.Equal(Ready2Hit, host.state);
-        host.game.Do(static () => Match.Instance.OnBack());
+        foreach (var person in rig.persons)
+            person.game.Do(static () => Match.Instance.OnBack());
         WaitFor(rig, host, Pause);
         int reliever = host.game.Get(static () =>
         {
@@ -77,6 +78,11 @@ public sealed class LiveMatchTests : LiveMatchTest
             Match.Instance.OnChangePlayer([new(1, team.pitchers[6]!.cardTID, team.pitcher!.cardTID)]);
             return team.pitchers[6]!.cardTID;
         });
+        // The other one still looks into his own menu, which has paused the match for both.
+        rig.RunUntil("the end of his pause", () => !host.game.Get(static () => LiveClient.match!.gameInfo.isMyPause), 3);
+        rig.Step();
+        Assert.Equal((false, true, Pause), (IsInMenu(host), IsInMenu(guest), host.state));
+        guest.game.Do(static () => new ScreenUser().Press("GamePauseUI/Resume"));
         WaitFor(rig, guest, ChangePlayer);
         Assert.Equal(
             (reliever, 1),
@@ -104,6 +110,8 @@ public sealed class LiveMatchTests : LiveMatchTest
         Assert.False(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
         EngineTest.None(rig.Faults());
     }
+
+    static bool IsInMenu(Person person) => person.game.Get(static () => new ScreenUser().Sees("GamePauseUI/Resume"));
 
     /// <summary>In the middle of a play that he only watches; the pause comes before the next pitch.</summary>
     static void PauseByButton(LiveRig rig, Person watcher)

@@ -286,5 +286,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         gameAct.change.ChangePlayer(team, changeList);
         if (team.isDecidedHere)
             OnSend_N_MATCH_PAUSE(team == gameMgr.awayTeam, pause: false, bDecease: false);
+        // The other user's pause may go on, but nothing more can be substituted in this one: its menu must not come back.
+        if (team.isMyTeam && gameInfo.pause)
+            gameInterface.OnPauseClose();
     }
 }
