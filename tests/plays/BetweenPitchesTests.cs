@@ -76,6 +76,23 @@ public class BetweenPitchesTests : EngineTest
         Assert.InRange(longestStepInField, 0.05f, 0.3f);
     }
 
+    [Fact]
+    public void The_umpire_before_second_base_faces_the_plate_from_one_pitch_to_the_next()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "1" });
+        var umpire = Tarq.Mechanism.Instance.JUDGE_MANAGER.GetJudge(E_PLAYER_POSITION.ePP_JUDGE_2B)!;
+        float farthestOff = 0;
+        stage.onStepEnds = () =>
+        {
+            float off = Vector3.Dot(umpire.animator.transform.forward, Vector3.Normalize(-umpire.GetPos()));
+            farthestOff = Math.Max(farthestOff, MathF.Acos(Math.Min(off, 1)) * Angles.toDegrees);
+        };
+        stage.Play(new());
+        stage.RunUntil(() => stage.state == GameStateType.Throw);
+        Assert.InRange(farthestOff, 0, 10);
+    }
+
     static Vector3[] FieldersAndUmpires() =>
         [
             .. Tarq.Mechanism.Instance.DEFENSE_MANAGER.DefensePlayer.Select(fielder => fielder!.GetPlayerPosNoY()),

@@ -100,7 +100,6 @@ public sealed partial class JudgementFormationBehaviour
         }
         R_LookAtTarget = BehavType switch
         {
-            Ready_Stand or Ready when isSecond && IsInsidePos => Utility.GetBasePos(MBaseType.Base3),
             Hold1B or Rotate_To_1Base => LookAtRunnerOr(MBaseType.Base1),
             Hold2B or RunTo2B or Rotate_To_2Base => LookAtRunnerOr(MBaseType.Base2),
             Hold3B or RunTo3B or Rotate_To_3Base => LookAtRunnerOr(MBaseType.Base3),
