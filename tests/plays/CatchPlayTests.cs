@@ -157,4 +157,34 @@ public class CatchPlayTests : StagedPlayTest
         Assert.Contains(caughtIn, static motion => motion.StartsWith("slide"));
         Assert.Contains(caughtIn, static motion => motion.StartsWith("dive"));
     }
+
+    /// <summary>The slower one comes long after he has made ready to dive.</summary>
+    [Theory]
+    [InlineData(36, 7)]
+    [InlineData(30, 12)]
+    public void A_high_liner_meets_the_glove_of_the_infielder_who_dives_for_it(float speed, float rise)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new());
+        var holder = ePP_NONE;
+        float tooLow = 1;
+        stage.onStepEnds = () =>
+        {
+            var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
+            bool isCatch = defense.isAfterRewind && holder == ePP_NONE && defense.BallHavePlayer == ePP_SS;
+            holder = defense.BallHavePlayer;
+            if (!isCatch || defense.HIT_CATCH_MANAGER.Info is not { MotionInfo.IsDivingCatch: true, Player: { } catcher } plan)
+                return;
+            Assert.InRange(plan.Height, 100, 150);
+            tooLow = plan.Height / 100 - catcher.GlovePos.Y;
+        };
+        stage.Play(
+            new()
+            {
+                hit = new(-7.8f, rise) { speed = speed },
+                flags = [Flag.Always_Line_Drive_Catch],
+            }
+        );
+        Assert.InRange(tooLow, -0.25f, 0.25f);
+    }
 }

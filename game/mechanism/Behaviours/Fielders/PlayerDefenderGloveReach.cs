@@ -2,7 +2,7 @@ namespace Tarq.Mechanism;
 
 /// <summary>
 /// The ball is never quite where a motion expects it. Just before it arrives the glove's arm bends into its path, and the body
-/// leans in where the arm is too short.
+/// leans in, or hops, where the arm is too short.
 /// </summary>
 public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
 {
@@ -49,8 +49,10 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
 
         lean = Lean(animator, offset.Flat() - Limited(offset.Flat(), armReach));
         leaningState = state.shortNameHash;
+        var hop = Vector3.UnitY * MathF.Max(0, offset.Y - armReach);
+        animator.bodyPosition += hop;
         if (offset != lean)
-            Bodies.Arms.Shift(pocket.parent!, offset - lean);
+            Bodies.Arms.Shift(pocket.parent!, offset - lean - hop);
     }
 
     /// <summary>Shifts the body as far towards the wanted lean as its speed allows, and returns the shift.</summary>

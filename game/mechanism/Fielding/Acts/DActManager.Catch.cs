@@ -28,6 +28,7 @@ public sealed partial class DActManager
             player.AddActRotation(catchTime + TurnAfterCatch, motion.DelayTime, catchInfo.Position, Utility.MoundPos);
         player.SetParameterBool("HitCatchToEndMotion", catchInfo.IsToEndMotion);
         player.SetParameter("HitCatchType", motion.ParameterValue);
+        player.SetParameterFloat("CatchHeight", catchInfo.Height / Vec.CentimetresPerMetre);
 
         float start = player.OnDelay && !LoseBallCatch ? CurTime + DDefine.Pitcher_Delay : CurTime;
         float handOver = SetupCatchMove(
@@ -87,6 +88,8 @@ public sealed partial class DActManager
 
     static void AddCatchAnimation(DPlayer player, DHitCatchInfo catchInfo, float now, float motionStart)
     {
+        // In seconds of the motion.
+        const float DiversCreep = 0.05f;
         const float FadeTime = 0.2f;
         if (!catchInfo.IsLinedrive || catchInfo.IsJumpCatch)
         {
@@ -102,7 +105,10 @@ public sealed partial class DActManager
         bool isFollowingThrough = player.DefenseRole == E_PLAYER_POSITION.ePP_P;
         if (isFollowingThrough)
             SlowFollowThrough(player, motionStart);
-        player.SetParameterFloat(ReactionSpeed, WaitingSpeed);
+        // After a longer wait, who dives for a high ball would be on the ground again before it is there.
+        bool leaps = catchInfo is { MotionInfo.IsDivingCatch: true, Height: > DDefine.Low_Catch_Height };
+        float slowest = leaps ? DiversCreep / MathF.Max(motionStart - now, DiversCreep) : WaitingSpeed;
+        player.SetParameterFloat(ReactionSpeed, MathF.Min(WaitingSpeed, slowest));
         player.AddActParameter(motionStart, ReactionSpeed, 1);
         player.AddActAnimation(isFollowingThrough ? motionStart : MathF.Min(motionStart, now), "HitCatch");
     }

@@ -107,18 +107,22 @@ public static class Catching
             .End();
     }
 
-    /// <summary>Out of a run, flat through the air with the glove in front; he lands, slides, and gets up.</summary>
+    /// <summary>Out of a run, flat through the air with the glove in front; he lands, slides, and gets up. To a high ball he rises at a slant.</summary>
     /// <param name="throws">Seconds from the catch until he is on his feet.</param>
     /// <param name="reach">Metres short of the ball that the play has brought him at the catch.</param>
     public static Take Dive(Vector3 ball, double catches, double throws, double reach = 2)
     {
-        // The hips are an arm and a trunk behind the ball.
-        double flies = ball.Z - 1.16,
-            high = Math.Max(.34, ball.Y - .08),
+        // The hips are an arm and a trunk behind the ball. On the ground they go the same way to a ball at any height, since the play
+        // reckons from there; only then he is higher, and still in the air when he would have landed.
+        double above = Math.Max(0, ball.Y - .45),
+            slant = above * 18,
+            flies = ball.Z - 1.16,
+            high = Math.Max(.34, ball.Y - .38 * above - .08),
+            falls = above * .65,
             speed = Math.Clamp(flies / catches * 1.1, 3, 8),
             x = ball.X + .14;
         double leaves = catches * .42,
-            lands = catches + .1 + (high - .34) * .3,
+            lands = catches + .109,
             lies = flies + speed * .22,
             ends = catches + throws;
         return new Motion(Outfit.Fielder)
@@ -142,8 +146,8 @@ public static class Catching
             .Hand(R, .1, .1, .45, twist: 70)
             .At(catches)
             .Hips(x, high + .08, flies)
-            .Pelvis(4, 88)
-            .Chest(8, 84)
+            .Pelvis(4, 88 - slant)
+            .Chest(8, 84 - slant)
             .Leg(L, -88, 14, 45)
             .Leg(R, -78, 42, 45, .08)
             .Reach(L, ball.X, ball.Y, ball.Z, 0, -25, 15, 0)
@@ -152,13 +156,13 @@ public static class Catching
             .Meets(Contact.Glove, ball)
             .Root(0, ball.Z - reach)
             .At(lands)
-            .Hips(x, .175, flies + speed * .1)
-            .Pelvis(2, 93)
-            .Chest(4, 82)
-            .Leg(L, -98, 36, 45)
-            .Leg(R, -94, 62, 45, .1)
-            .Reach(L, x - .14, .16, flies + speed * .1 + 1.14, 20, 10, 10, .7)
-            .Reach(R, x + .42, .06, flies + speed * .1 + .86, 50, 90, 20)
+            .Hips(x, .175 + falls, flies + speed * .1)
+            .Pelvis(2, 93 - slant / 2)
+            .Chest(4, 82 - slant / 2)
+            .Leg(L, -98 + slant, 36, 45)
+            .Leg(R, -94 + slant, 62, 45, .1)
+            .Reach(L, x - .14, .16 + falls, flies + speed * .1 + 1.14, 20, 10, 10, .7)
+            .Reach(R, x + .42, .06 + falls, flies + speed * .1 + .86, 50, 90, 20)
             .At(lands + .2)
             .Hips(x, .15, lies)
             .Pelvis(0, 90)

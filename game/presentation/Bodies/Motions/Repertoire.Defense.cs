@@ -142,6 +142,10 @@ public static partial class Repertoire
         ];
     }
 
+    /// <summary>Metres above the ground at which a dive takes the ball. The animator mixes the two takes by the height of the ball.</summary>
+    const float lowDive = .45f,
+        highDive = 1.4f;
+
     static IEnumerable<Entry> HitCatches()
     {
         // Balls that get past him, for which the play has numbers but no rows.
@@ -154,7 +158,13 @@ public static partial class Repertoire
             new("try_liner_dive_forehand", .6, 1.2),
             new("try_liner_dive_backhand", .6, 1.2),
         ];
-        return Rows("DHitCatchMotionInfo").Concat(tries).Select(row => new Entry($"hit_{row.name}", Styled(row, HitCatch(row))));
+        var rows = Rows("DHitCatchMotionInfo").ToArray();
+        var dives = rows.Where(static row => row.Has("dive") && !row.Has("miss"));
+        return
+        [
+            .. rows.Concat(tries).Select(static row => new Entry($"hit_{row.name}", Styled(row, HitCatch(row)))),
+            .. dives.Select(static row => new Entry($"hit_{row.name}_high", HitCatch(row, highDive))),
+        ];
     }
 
     /// <summary>Lays over a plain catch what the row's name says of it.</summary>
@@ -176,7 +186,7 @@ public static partial class Repertoire
         return row.Has("miss", "try") ? take.Missed(row.Has("dive") ? take.length - getsUp + .01 : row.ball + .05) : take;
     }
 
-    static Take HitCatch(Timing row)
+    static Take HitCatch(Timing row, float diveHeight = lowDive)
     {
         float x =
             row.Has("forehand") ? -.75f
@@ -188,7 +198,7 @@ public static partial class Repertoire
             return HardCatches.OnOneKnee(new(x, .14f, .9f), row.ball, row.after, .5);
         if (row.Has("dive"))
         {
-            var dive = Dive(new(-.1f, .45f, 3.2f), row.ball, Math.Max(row.after, 1.1), reach: 1.3);
+            var dive = Dive(new(-.1f, diveHeight, 3.2f), row.ball, Math.Max(row.after, 1.1), reach: 1.3);
             // He still faces the plate when a liner passes him.
             return row.Has("liner") ? dive.Turned(MathF.Sign(x) * 90) : dive;
         }
