@@ -86,6 +86,9 @@ static class CameraStrips
             },
             new() { steals = "1" }
         ),
+        ["foul-steal"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-65), steals = "1" }),
+        ["walk-steal"] = (new() { bases = "1", balls = 3 }, new() { isOutsideZone = true, steals = "1" }),
+        ["hit-batter-steal"] = (new() { bases = "1" }, new() { hitsBatter = true, steals = "1" }),
         ["strikeout"] = (new() { strikes = 2 }, new() { misses = true }),
         ["last-strikeout"] = (
             new()
