@@ -96,11 +96,7 @@ public sealed class TeamDeckItemUI : UIBase
         SetGradient(gradient, isOfTeam ? 3 : 6, isOfTeam ? 4 : 7);
     }
 
-    void SetConditionState()
-    {
-        conditionText.text = data.name;
-        UIUtil.SetColor(conditionIcon, isEquip ? Controls.goodColor : Controls.faintColor);
-    }
+    void SetConditionState() => conditionText.text = data.name;
 
     void SetButtonState()
     {
@@ -122,7 +118,9 @@ public sealed class TeamDeckItemUI : UIBase
                 ? roster.CountBy(static card => card.teamTID).Max(static team => team.Value)
                 : roster.Count(card => card.IsSatisfyTeamDeck(data));
         SetText(countText, ofCardsOnRosterText, Math.Min(count, data.teamDeckValue), data.teamDeckValue);
-        SetButtonEnable(isEquip || count >= data.teamDeckValue);
+        bool isMet = isEquip || count >= data.teamDeckValue;
+        UIUtil.SetColor(conditionIcon, isMet ? Controls.goodColor : Controls.faintColor);
+        SetButtonEnable(isMet);
     }
 
     void SetButtonEnable(bool isEnable)
