@@ -14,7 +14,8 @@ public sealed class UserLineupPopupUI : UIBase
         boostsText = 1919004,
         deckStrengthText = 1919005,
         deckBonusText = 1919006,
-        noDeckEquippedText = 1919007,
+        noTeamDeckText = 1919007,
+        noUpgradeDeckText = 113000113,
         boostBonusText = 1919008,
         allRatingsText = 113000108;
 
@@ -30,7 +31,7 @@ public sealed class UserLineupPopupUI : UIBase
         public GameObject? obj_ToolTip;
         int[] stats = new int[statCount];
 
-        public void Init() => UIUtil.SetText(label_TeamDeckEmpty, noDeckEquippedText);
+        public void Init(int noDeckText) => UIUtil.SetText(label_TeamDeckEmpty, noDeckText);
 
         public void Apply(TeamDeckData? data)
         {
@@ -117,7 +118,8 @@ public sealed class UserLineupPopupUI : UIBase
         uiTabs.SetTab(0, 0, battersText);
         uiTabs.SetTab(1, 1, pitchersText);
         uiTabs.SelectTab(0);
-        teamDeckInfos.ForEach(static d => d.Init());
+        teamDeckInfos[0].Init(noTeamDeckText);
+        teamDeckInfos[1].Init(noUpgradeDeckText);
         UIUtil.SetText(label_Title_Batter, battersText);
         UIUtil.SetText(label_Title_Pitcher, pitchersText);
         UIUtil.SetText(label_Title_DeckPower, deckStrengthText);
