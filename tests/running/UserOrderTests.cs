@@ -108,6 +108,26 @@ public class UserOrderTests : StagedPlayTest
             ),
             [On(1.5f, BaseType.Base_3)]
         ),
+        ["both are sent on, and who is behind gets to his base first"] = (
+            new(
+                new() { bases = "12" },
+                new()
+                {
+                    hit = BattedBall.Grounder(-17, 25),
+                    steals = "12",
+                    flags = [Flag.Always_ThrowError],
+                },
+                0,
+                1,
+                "23",
+                E
+            ),
+            [AllOn(1.64f)]
+        ),
+        ["third is sent home while he steps back to the base on a hard grounder"] = (
+            new(new() { bases = "3" }, new() { hit = BattedBall.Grounder(-8, 27), flags = [Flag.Always_ThrowError] }, 0, 1, null, E),
+            [AllOn(0.36f)]
+        ),
         ["second tags up as ordered though the liner is caught before he is back, and is thrown out"] = (
             new(new() { bases = "2", runnerSpeed = 95 }, new() { hit = BattedBall.Liner(-26, 81) }, 2, 0, "", AO),
             [On(1.5f, BaseType.Base_3)]

@@ -38,7 +38,7 @@ public static partial class AIFunc
         if (runner.isMustReturn)
         {
             // The ball was caught before he was back: he tags up, then he goes.
-            if (IsBoundFor(runner, from))
+            if (IsBoundFor(runner, from) || StandsOn(runner, from))
                 runner.orderedBase = targetBase;
             return;
         }
@@ -58,7 +58,7 @@ public static partial class AIFunc
             runner.isCalledBack = false;
             offense.SetBaseRun(runner, targetBase);
         }
-        else if (IsBoundFor(runner, from) || (runner == offense.batter && runner.isJudgeResultWait))
+        else if (IsBoundFor(runner, from) || IsOrderedTo(targetBase + 1) || (runner == offense.batter && runner.isJudgeResultWait))
             runner.orderedBase = targetBase;
     }
 
