@@ -124,6 +124,17 @@ public class UserOrderTests : StagedPlayTest
             ),
             [AllOn(1.64f)]
         ),
+        ["second is sent home with all others as he slides into third"] = (
+            new(
+                new() { bases = "123" },
+                new() { hit = BattedBall.Grounder(4, 32), flags = [Flag.Always_ThrowError, Flag.Always_Line_Drive_Catch] },
+                1,
+                2,
+                null,
+                FC
+            ),
+            [AllOn(3.02f)]
+        ),
         ["third is sent home while he steps back to the base on a hard grounder"] = (
             new(new() { bases = "3" }, new() { hit = BattedBall.Grounder(-8, 27), flags = [Flag.Always_ThrowError] }, 0, 1, null, E),
             [AllOn(0.36f)]

@@ -53,12 +53,13 @@ public static partial class AIFunc
             && runner.runState == (RunDirection)from
             && IsEnableRunCheckDistance(runner, true)
             && !runner.isSliding;
+        bool isManAheadLeaving = StandsOn(runner, from) && IsOrderedTo(targetBase + 1);
         if (IsEnableRun2TargetBase(runner.playerRole, targetBase, true) && (StandsOn(runner, from) || isAboutToArrive))
         {
             runner.isCalledBack = false;
             offense.SetBaseRun(runner, targetBase);
         }
-        else if (IsBoundFor(runner, from) || IsOrderedTo(targetBase + 1) || (runner == offense.batter && runner.isJudgeResultWait))
+        else if (IsBoundFor(runner, from) || isManAheadLeaving || (runner == offense.batter && runner.isJudgeResultWait))
             runner.orderedBase = targetBase;
     }
 
