@@ -26,10 +26,14 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
     Vector3 lean;
     Vector3? lastBody;
 
+    /// <summary>Metres that he is off the ground.</summary>
+    float hop;
+
     /// <summary>The hash of the state that has made the lean.</summary>
     int leaningState;
 
-    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => (offset, lean, lastBody) = (default, default, null);
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) =>
+        (offset, lean, lastBody, hop) = (default, default, null, 0);
 
     public override void OnStateIK(Animator animator, StateInfo state, int layer)
     {
@@ -41,6 +45,9 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
             if (leaningState == state.shortNameHash)
                 animator.transform.position += lean;
             leaningState = 0;
+            // He comes down while the next motion fades in.
+            hop = MathF.Max(0, hop - reachSpeed * Clock.fixedDelta);
+            animator.bodyPosition += Vector3.UnitY * hop;
             return;
         }
         // Without a ball the glove goes back slowly to where its motion has it.
@@ -49,10 +56,11 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
 
         lean = Lean(animator, offset.Flat() - Limited(offset.Flat(), armReach));
         leaningState = state.shortNameHash;
-        var hop = Vector3.UnitY * MathF.Max(0, offset.Y - armReach);
-        animator.bodyPosition += hop;
+        hop = MathF.Max(0, offset.Y - armReach);
+        var lift = Vector3.UnitY * hop;
+        animator.bodyPosition += lift;
         if (offset != lean)
-            Bodies.Arms.Shift(pocket.parent!, offset - lean - hop);
+            Bodies.Arms.Shift(pocket.parent!, offset - lean - lift);
     }
 
     /// <summary>Shifts the body as far towards the wanted lean as its speed allows, and returns the shift.</summary>
