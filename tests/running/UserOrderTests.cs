@@ -43,6 +43,13 @@ public class UserOrderTests : StagedPlayTest
     static readonly StagedPitch single = new() { hit = BattedBall.Liner(-27, 66) };
     static readonly StagedPitch deepFly = new() { hit = BattedBall.Fly(0, 95) };
 
+    /// <summary>To the runners it looks like a fly at first.</summary>
+    static readonly StagedPitch fallsIn = new()
+    {
+        hit = BattedBall.Fly(-43, 74),
+        flags = [Flag.Disable_Dynamic_Catch, Flag.Disable_Tough_Catch],
+    };
+
     static readonly Dictionary<string, (StagedPlay play, Order[] orders)> running = new()
     {
         ["the batter stays when all are sent on after a wild pitch"] = (
@@ -87,25 +94,11 @@ public class UserOrderTests : StagedPlayTest
             [On(0.8f, BaseType.Base_3)]
         ),
         ["second is sent on while a ball that will fall in still looks like a fly"] = (
-            new(
-                new() { bases = "2" },
-                new() { hit = BattedBall.Fly(-43, 74), flags = [Flag.Disable_Dynamic_Catch, Flag.Disable_Tough_Catch] },
-                0,
-                0,
-                "13",
-                HIT
-            ),
+            new(new() { bases = "2" }, fallsIn, 0, 0, "13", HIT),
             [Back(0.4f, BaseType.Base_2), On(1.5f, BaseType.Base_3)]
         ),
         ["first is sent on to third while a ball that will fall in still looks like a fly"] = (
-            new(
-                new() { bases = "1" },
-                new() { hit = BattedBall.Fly(-43, 74), flags = [Flag.Disable_Dynamic_Catch, Flag.Disable_Tough_Catch] },
-                0,
-                0,
-                "13",
-                HIT
-            ),
+            new(new() { bases = "1" }, fallsIn, 0, 0, "13", HIT),
             [On(1.5f, BaseType.Base_3)]
         ),
         ["both are sent on, and who is behind gets to his base first"] = (
