@@ -82,14 +82,18 @@ public class BetweenPitchesTests : EngineTest
         using var stage = new MatchStage(1);
         stage.Begin(new() { bases = "1" });
         var umpire = Tarq.Mechanism.Instance.JUDGE_MANAGER.GetJudge(E_PLAYER_POSITION.ePP_JUDGE_2B)!;
-        float farthestOff = 0;
-        stage.onStepEnds = () =>
-        {
-            float off = Vector3.Dot(umpire.animator.transform.forward, Vector3.Normalize(-umpire.GetPos()));
-            farthestOff = Math.Max(farthestOff, MathF.Acos(Math.Min(off, 1)) * Angles.toDegrees);
-        };
-        stage.Play(new());
-        stage.RunUntil(() => stage.state == GameStateType.Throw);
+        float farthestOff = stage.LargestDuring(
+            () =>
+            {
+                stage.Play(new());
+                stage.RunUntil(() => stage.state == GameStateType.Throw);
+            },
+            () =>
+            {
+                float off = Vector3.Dot(umpire.animator.transform.forward, Vector3.Normalize(-umpire.GetPos()));
+                return MathF.Acos(Math.Min(off, 1)) * Angles.toDegrees;
+            }
+        );
         Assert.InRange(farthestOff, 0, 10);
     }
 

@@ -171,20 +171,17 @@ public class PictureTests : EngineTest
     {
         using var stage = new MatchStage(1);
         stage.Begin(new() { bases = "1" });
-        float farthestOff = -1;
-        stage.onStepEnds = () =>
+        float farthestOff = stage.LargestDuring(() => stage.Play(new() { hit = BattedBall.Fly(22, 92) }), DistanceFromBallToLook);
+        Assert.InRange(farthestOff, 0, 3);
+
+        float? DistanceFromBallToLook()
         {
             var body = Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_RUNNER_1B)?.model?.gameObject;
-            if (
-                body?.GetComponent<Animator>()?.CurrentPath().EndsWith("half_way") != true
-                || stage.match.ballMgr.ballType != BallType.HitBall
-            )
-                return;
-            var look = body.GetComponent<Bodies.HeadLook>()!;
-            float off = look.enabled ? Vector3.Distance(look.target, stage.match.ballMgr.GetBallPos()) : float.MaxValue;
-            farthestOff = Math.Max(farthestOff, off);
-        };
-        stage.Play(new() { hit = BattedBall.Fly(22, 92) });
-        Assert.InRange(farthestOff, 0, 3);
+            bool isHalfway = body?.GetComponent<Animator>()?.CurrentPath().EndsWith("half_way") == true;
+            if (!isHalfway || stage.match.ballMgr.ballType != BallType.HitBall)
+                return null;
+            var look = body!.GetComponent<Bodies.HeadLook>()!;
+            return look.enabled ? Vector3.Distance(look.target, stage.match.ballMgr.GetBallPos()) : float.MaxValue;
+        }
     }
 }
