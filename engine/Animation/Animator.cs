@@ -208,6 +208,9 @@ public sealed partial class Animator : Component
 
     public IReadOnlyList<AnimationClip> clips => controller?.clips ?? [];
 
+    /// <summary>What the first layer plays now; of a blend, the strongest part.</summary>
+    public AnimationClip? clip => layers.Length > 0 ? layers[0].current?.clip : null;
+
     public float ClipLength(string clip) => controller?.ClipLength(clip) ?? 0;
 
     // Behaviours

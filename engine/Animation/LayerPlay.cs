@@ -48,12 +48,21 @@ sealed class StatePlay(Animator animator, State state)
         if (time < 0)
             time = 0;
 
-        int most = 0;
-        for (int i = 1; i < weights.Length; i++)
-            if (weights[i] > weights[most])
-                most = i;
-        if (weights.Length > 0 && time > before)
-            animator.passed.Add((Clip(most), before, time));
+        if (time > before && clip is { } strongest)
+            animator.passed.Add((strongest, before, time));
+    }
+
+    /// <summary>The one with the greatest weight.</summary>
+    public AnimationClip? clip
+    {
+        get
+        {
+            int most = 0;
+            for (int i = 1; i < weights.Length; i++)
+                if (weights[i] > weights[most])
+                    most = i;
+            return weights.Length > 0 ? Clip(most) : null;
+        }
     }
 
     public (Vector3 move, float yaw) RootMotion()

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>
 /// An atlas that a file of names describes: each sprite is a piece of a vector file in Art/, in one look. The piece itself
 /// says which part of its plane it fills (data-box) and which border is never stretched (data-border).
-/// Colours after a sprite's name paint it in those: "portrait-cap #A8322C #FFD98A".
+/// Colours after a sprite's name paint it in those: "portrait-cap-1 #A8322C #FFD98A".
 /// </summary>
 sealed class ArtAtlas : SpriteAtlas
 {

@@ -45,22 +45,29 @@ public sealed class SpriteImage
     /// <summary>A whole drawing, as large as its view box.</summary>
     public static SpriteImage Whole(SvgSheet sheet, string? fill = null, string? color = null) => new(sheet, fill, color);
 
-    SpriteImage(Rect box, SpriteImage[] layers)
+    SpriteImage(Rect box, (SpriteImage image, Matrix3x2 place)[] layers)
     {
         this.box = box;
         picture = new(() =>
         {
             using var recorder = new SKPictureRecorder();
             var canvas = recorder.BeginRecording(new SKRect(0, 0, box.width, box.height));
-            foreach (var layer in layers)
-                if (layer.picture.Value is { } art)
-                    canvas.DrawPicture(art);
+            foreach (var (image, place) in layers)
+                if (image.picture.Value is { } art)
+                {
+                    var m = new SKMatrix(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1);
+                    canvas.DrawPicture(art, m);
+                }
             return recorder.EndRecording();
         });
     }
 
     /// <summary>Pictures of one box on top of each other, the first below.</summary>
-    public static SpriteImage Stack(params SpriteImage[] layers) => new(layers[0].box, layers);
+    public static SpriteImage Stack(params SpriteImage[] layers) =>
+        new(layers[0].box, Array.ConvertAll(layers, layer => (layer, Matrix3x2.Identity)));
+
+    /// <summary>The same, each moved, turned or stretched within the first one's box.</summary>
+    public static SpriteImage Stack(params (SpriteImage image, Matrix3x2 place)[] layers) => new(layers[0].image.box, layers);
 
     static SKPicture? Read(string text, string what)
     {
@@ -75,6 +82,17 @@ public sealed class SpriteImage
         }
     }
 
+    internal void Draw(SKCanvas canvas, SKRect place)
+    {
+        if (picture.Value is not { } art)
+            return;
+        canvas.Save();
+        canvas.Translate(place.Left, place.Top);
+        canvas.Scale(place.Width / box.width, place.Height / box.height);
+        canvas.DrawPicture(art);
+        canvas.Restore();
+    }
+
     /// <summary>The picture at this size in pixels: red, green, blue and alpha, premultiplied, top row first.</summary>
     public byte[] Paint(int width, int height)
     {
@@ -85,7 +103,7 @@ public sealed class SpriteImage
 
     internal unsafe void Paint(Span<byte> pixels, int width, int height)
     {
-        if (picture.Value is not { } art)
+        if (picture.Value == null)
             return;
         fixed (byte* start = pixels)
         {
@@ -96,8 +114,7 @@ public sealed class SpriteImage
             );
             var canvas = surface.Canvas;
             canvas.Clear(SKColors.Transparent);
-            canvas.Scale(width / box.width, height / box.height);
-            canvas.DrawPicture(art);
+            Draw(canvas, new(0, 0, width, height));
             canvas.Flush();
         }
     }

@@ -156,6 +156,68 @@ public sealed class Loft(bool isCoarse)
         return this;
     }
 
+    /// <summary>
+    /// Lays a flat piece on the front of another skin: columns from its one end to the other, each with its place and its lower and
+    /// upper edge. A column without height is a corner.
+    /// </summary>
+    /// <param name="lift">Metres off the skin; what lies higher covers what lies lower.</param>
+    /// <param name="rows">More than one for a tall piece, so that it follows the skin.</param>
+    public Loft Lay(Loft skin, double lift, int columns, Func<double, (double x, double low, double high)> shape, int rows = 1)
+    {
+        for (int i = 0; i < columns; i++)
+        {
+            var (x, low, high) = shape(i / (columns - 1d));
+            for (int row = 0; row <= rows; row++)
+            {
+                AddVertex(new((float)x, (float)double.Lerp(low, Math.Max(low, high), (double)row / rows), 0), isFront: true);
+                ref var vertex = ref CollectionsMarshal.AsSpan(vertices)[^1];
+                // A corner beside the skin moves inwards.
+                for (int tries = 0; !skin.Carry(ref vertex, (float)lift) && tries < 50; tries++)
+                    vertex.position.X *= 0.97f;
+                int here = vertices.Count - 1,
+                    before = here - rows - 1;
+                if (i == 0 || row == 0)
+                    continue;
+                AddFlat(before - 1, here - 1, before);
+                AddFlat(here - 1, here, before);
+            }
+        }
+        return this;
+    }
+
+    void AddFlat(int a, int b, int c)
+    {
+        float area = Normal(new(a, b, c)).Z;
+        if (area != 0)
+            indices.AddRange([(ushort)(area < 0 ? b : a), (ushort)(area < 0 ? a : b), (ushort)c]);
+    }
+
+    /// <summary>Puts a vertex on the front of this skin, with the normal and the shade that the skin has there, if it has any.</summary>
+    bool Carry(ref MeshVertex carried, float lift)
+    {
+        var at = carried.position;
+        float front = float.MinValue;
+        for (int i = 0; i < indices.Count; i += 3)
+        {
+            var (a, b, c) = (vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]);
+            Vector3 ab = b.position - a.position,
+                ac = c.position - a.position,
+                ap = at - a.position;
+            float area = ab.X * ac.Y - ab.Y * ac.X,
+                u = (ap.X * ac.Y - ap.Y * ac.X) / area,
+                v = (ab.X * ap.Y - ab.Y * ap.X) / area,
+                z = a.position.Z + u * ab.Z + v * ac.Z;
+            if (!(u >= 0 && v >= 0 && u + v <= 1 && z > front))
+                continue;
+            front = z;
+            carried.normal = Vector3.Normalize(a.normal * (1 - u - v) + b.normal * u + c.normal * v);
+            carried.position = at with { Z = z } + carried.normal * lift;
+            float shade = (a.color >> 24) * (1 - u - v) + (b.color >> 24) * u + (c.color >> 24) * v;
+            carried.color = carried.color & 0xFFFFFF | (uint)shade << 24;
+        }
+        return front > float.MinValue;
+    }
+
     int Vertex(int ring, int side) => rings[ring].first + side % rings[ring].count;
 
     Vector3 Normal(Face face) =>

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A flat colour, how much it shines, and the colour of what is printed on it.</summary>
-public readonly record struct Paint(Color color, float gloss = 0, Color ink = default);
+/// <param name="far">What the colour turns to far away: fine lines would flicker there.</param>
+public readonly record struct Paint(Color color, float gloss = 0, Color ink = default, Color? far = null);
 
 /// <summary>The look of a mesh from a <see cref="Loft"/>, whose vertices hold only the numbers of their paints.</summary>
 public sealed record Painting(Paint[] paints, Print? print = null)

@@ -8,7 +8,10 @@ namespace Engine;
 /// </summary>
 public sealed class Print(IReadOnlyList<Print.Mark> marks)
 {
-    /// <summary>A line of text centred on x, standing on y, condensed when it is wider than it may be. Without text it is a bar.</summary>
+    /// <summary>
+    /// A line of text centred on x, standing on y, condensed when it is wider than it may be. Without text it is a bar; a picture takes
+    /// the place of the text, and only what is white in it shows.
+    /// </summary>
     public readonly record struct Mark(
         string? text,
         bool isOnFront,
@@ -16,7 +19,8 @@ public sealed class Print(IReadOnlyList<Print.Mark> marks)
         float y,
         float height,
         float width,
-        Lettering? lettering = null
+        Lettering? lettering = null,
+        SpriteImage? picture = null
     );
 
     // The part of the mesh that a print covers.
@@ -51,7 +55,7 @@ public sealed class Print(IReadOnlyList<Print.Mark> marks)
         canvas.Clear(SKColors.Black);
         foreach (var side in shaped.GroupBy(one => one.mark.isOnFront))
         {
-            using var channel = SKColorFilter.CreateBlendMode(side.Key ? SKColors.Lime : SKColors.Red, SKBlendMode.SrcIn);
+            using var channel = SKColorFilter.CreateBlendMode(side.Key ? SKColors.Lime : SKColors.Red, SKBlendMode.Modulate);
             using var layer = new SKPaint { ColorFilter = channel, BlendMode = SKBlendMode.Plus };
             canvas.SaveLayer(layer);
             foreach (var (mark, glyphs) in side)
@@ -69,7 +73,9 @@ public sealed class Print(IReadOnlyList<Print.Mark> marks)
         canvas.Translate(wide * pixelsPerMetre / 2, (top - mark.y) * pixelsPerMetre);
         canvas.Scale(mark.isOnFront ? -1 : 1, 1);
         canvas.Translate(mark.x * pixelsPerMetre, 0);
-        if (mark.text == null)
+        if (mark.picture != null)
+            mark.picture.Draw(canvas, new(-width / 2, -height, width / 2, 0));
+        else if (mark.text == null)
         {
             using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
             canvas.DrawRect(-width / 2, -height, width, height, white);

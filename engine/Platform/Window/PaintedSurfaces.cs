@@ -12,6 +12,10 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
     /// <summary>Where the view is higher than this, in metres, the coarse mesh will do.</summary>
     const float coarseFrom = 14;
 
+    /// <summary>Between these heights of the view paints turn to their colours far away.</summary>
+    const float fadesFrom = 4.5f,
+        fadesTo = 9;
+
     const string vertexCode = """
         #version 330
         layout(location = 0) in vec3 corner;
@@ -63,7 +67,10 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
         void main()
         {
             const vec3 shade = vec3(0.106, 0.063, 0.188), warm = vec3(1.0, 0.753, 0.592), stain = vec3(0.45, 0.25, 0.15);
-            vec3 c = mix(paint.rgb, ink, dot(texture(picture, surface.xy).rg, side) * tint.a);
+            // Near by a texel covers several pixels: its soft edge is drawn in again.
+            float soft = clamp(length(fwidth(surface.xy * vec2(textureSize(picture, 0)))) * 1.2, 0.3, 1.0);
+            float printed = above(0.5, soft, dot(texture(picture, surface.xy).rg, side));
+            vec3 c = mix(paint.rgb, ink, printed * tint.a);
             c = mix(c, stain, 0.7 * above(0.5, 0.3, surface.z)) * tint.rgb;
             vec3 n = normalize(facing.xyz);
             float sun = dot(n, vec3(0.62, 0.52, -0.59)) - (1.0 - facing.w) * 1.5;
@@ -103,7 +110,8 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
             Load();
         var sightLine = renderer.transform.position + Vector3.UnitY - eye;
         var mesh = renderer.mesh!;
-        if (sightLine.Length() * spread > coarseFrom * Quality.sceneShare)
+        float height = sightLine.Length() * spread / Quality.sceneShare;
+        if (height > coarseFrom)
             mesh = mesh.coarse ?? mesh;
         Rlgl.EnableShader(program);
         Rlgl.SetUniformMatrix(camera, Matrix4x4.Transpose(toPicture));
@@ -113,7 +121,7 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
         var right = Vector3.Normalize(Vector3.Cross(up, ahead));
         Set(sight, [new(right, 0), new(Vector3.Cross(ahead, right), 0), new(ahead, 0)]);
         Grading.Set(grading);
-        SetPainting(painting);
+        SetPainting(painting, Math.Clamp((height - fadesFrom) / (fadesTo - fadesFrom), 0, 1));
         SetBones(renderer, mesh);
         meshes.Draw(mesh);
     }
@@ -126,14 +134,14 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
         (plane, stains, tint, grading) = (At("plane"), At("stains"), At("tint"), At(Grading.uniform));
     }
 
-    void SetPainting(Painting painting)
+    void SetPainting(Painting painting, float farness)
     {
         int count = Math.Min(painting.paints.Length, Painting.mostPaints);
         Span<Vector4> colors = stackalloc Vector4[count * 2];
         for (int i = 0; i < count; i++)
         {
-            var (color, gloss, ink) = painting.paints[i];
-            (colors[i * 2], colors[i * 2 + 1]) = (Vector(color, gloss), Vector(ink, 1));
+            var (color, gloss, ink, far) = painting.paints[i];
+            (colors[i * 2], colors[i * 2 + 1]) = (Vector(Color.Lerp(color, far ?? color, farness), gloss), Vector(ink, 1));
         }
         Set(paints, colors);
         Set(plane, [new(1 / Print.wide, -1 / Print.high, 0.5f, Print.top / Print.high)]);
