@@ -110,6 +110,25 @@ public class TakeTests : EngineTest
         Assert.Same(first, Shown());
     }
 
+    [Fact]
+    public void A_person_smiles_only_while_he_celebrates()
+    {
+        var animator = Rehearsal.Begin(Catching.Target());
+        var motions = (OverrideController)animator.controller!;
+        Mesh During(AnimationClip clip)
+        {
+            World.Step(.01f);
+            motions["take"] = clip;
+            animator.Rebind();
+            animator.Advance(.1f);
+            animator.GetComponent<Athlete>()!.Refresh();
+            return animator.GetComponent<Athlete>()!.renderer.mesh!;
+        }
+        var calm = During(Catching.Target().ToClip("take"));
+        Assert.NotSame(calm, During(Celebrations.Leap(1, true).ToClip("leap_1")));
+        Assert.Same(calm, During(Catching.Target().ToClip("take")));
+    }
+
     [Theory]
     [InlineData(1, 4, 3)]
     [InlineData(1, 1, 0)]

@@ -1,4 +1,5 @@
 using Engine;
+using Tools;
 
 namespace Tests.Tools;
 
@@ -57,6 +58,9 @@ public class WorldLoadTests : EngineTest
                 )
             );
             Assert.Equal(5, ace.cardGradeTID);
+            // The tools dress him for the field by these, the game draws his cards by them.
+            var looks = People.all.ToDictionary(person => person.id, person => person.looks);
+            Assert.All(PlayerTBL.GetDicData().Values, card => Assert.Equal(looks[card.uPlayerID], Looks.Of(card)));
             Assert.Equal("Port Calder Lanterns", StringTBL.GetString(TeamInfoTBL.GetData(ace.teamTID)!.teamNameFullNo, 1));
             Assert.Equal("Kestrel", StringTBL.GetString(1100058, 1));
             Assert.Equal(26, TeamCreateLineupTBL.GetData(1)!.players.Count);

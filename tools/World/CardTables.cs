@@ -29,7 +29,7 @@ sealed class CardTables : Topic
                 p.hand,
                 p.throwHand,
                 p.face.skin,
-                p.face.key,
+                p.photo,
                 p.club.code,
                 p.id,
                 card.month.Length > 0 ? card.month : "-",

@@ -5,6 +5,7 @@ sealed class PartsTables : Topic
 {
     static readonly string[] builds = ["normal", "heavy", "strong", "slim"];
     readonly SortedDictionary<int, (string name, partsType kind, string folder)> pieces = [];
+    readonly Dictionary<string, int> own = [];
 
     /// <summary>Gives a piece its id; the same piece keeps one. Owner 0 is nobody's own gear, else a club.</summary>
     int Piece(partsType kind, string name, int owner = 0, int variant = 0)
@@ -13,6 +14,16 @@ sealed class PartsTables : Topic
         var piece = (name, kind, owner == 0 ? "Parts/Common" : $"Parts/{Clubs.sides.First(c => c.id == owner).code}");
         if (!pieces.TryAdd(id, piece) && pieces[id] != piece)
             throw new InvalidOperationException($"piece {id} is both {name} and {pieces[id].name}");
+        return id;
+    }
+
+    /// <summary>A piece of a head, numbered in the order in which people need it; 0 without a name.</summary>
+    int Own(partsType kind, string name)
+    {
+        if (name == "")
+            return 0;
+        if (!own.TryGetValue(name, out int id))
+            own[name] = id = Piece(kind, name, 0, own.Count + 1);
         return id;
     }
 
@@ -29,7 +40,7 @@ sealed class PartsTables : Topic
 
         var people = output.Table("PlayerParts", 49);
         foreach (var person in People.all)
-            people.Row(Looks(person));
+            people.Row(PersonSet(person));
         WriteCoach(output);
 
         var items = output.Table("PartsItem", 6);
@@ -99,10 +110,10 @@ sealed class PartsTables : Topic
         ];
     }
 
-    object[] Looks(Person person)
+    object[] PersonSet(Person person)
     {
         var chance = RowChance.Of("PlayerParts", person.id);
-        var face = person.face;
+        var looks = person.looks;
         int arms = chance.Weighted(0.4, 0.3, 0.3),
             trousers = chance.Weighted(0.75, 0.25);
         // He guards the arm and the leg that face the pitcher.
@@ -126,15 +137,17 @@ sealed class PartsTables : Topic
             trousers,
             person.isPitcher ? 0 : chance.Weighted(0.7, 0, 0.3),
             0,
-            Piece(partsType.face, $"face_{face.skin}", 0, face.skin),
-            chance.value < 0.05 ? Piece(partsType.goggle, "goggle") : 0,
+            Own(partsType.face, Face(looks)),
+            looks.trinket == Trinket.Shades ? Piece(partsType.goggle, "goggle")
+            : looks.trinket == Trinket.Glasses ? Piece(partsType.goggle, "glasses", 0, 1)
+            : 0,
             Pair(partsType.hand_L, "hand"),
             Pair(partsType.sleeve_short_L, "arm"),
             0,
             0,
-            face.beard ? Piece(partsType.beard, $"beard_{face.hairColor}", 0, face.hairColor) : 0,
-            Piece(partsType.hair, $"hair_{face.hair}_{face.hairColor}", 0, face.hair * 10 + face.hairColor),
-            chance.value < 0.12 ? Piece(partsType.neckless, "chain") : 0,
+            Own(partsType.beard, Beard(looks)),
+            Own(partsType.hair, $"hair_{looks.hair}_{looks.hairColor}"),
+            looks.trinket == Trinket.Chain ? Piece(partsType.neckless, "chain") : 0,
             0,
             chance.value < 0.35 ? Pair(partsType.bat_L, "bat_black", 0, 1) : [0, 0],
             Worn(Pair(partsType.arm_band_L, "arm_band"), 0.25),
@@ -153,6 +166,17 @@ sealed class PartsTables : Topic
             0,
         ];
     }
+
+    /// <summary>The skin, the colours of brows and eyes, and a digit for each shape: see <see cref="Bodies.HeadShapes.Face"/>.</summary>
+    static string Face(Looks looks)
+    {
+        int marks = (looks.isGrey ? 1 : 0) + (looks.trinket == Trinket.EyeBlack ? 2 : 0);
+        return $"face_{looks.skin}_{looks.hairColor}{looks.eyeColor}_{looks.head}{looks.nose}{looks.eyes}{looks.brows}{looks.mouth}{marks}";
+    }
+
+    /// <summary>Stubble lets the skin show.</summary>
+    static string Beard(Looks looks) =>
+        looks.beard == "" ? "" : $"beard_{looks.beard}_{looks.head}_{(looks.hasBeard ? "" : looks.skin)}{looks.hairColor}";
 
     /// <summary>Of names, back and front numbers.</summary>
     static string[] Lettering(Club club)
@@ -195,10 +219,10 @@ sealed class PartsTables : Topic
             ("arm", 0),
             ("pants", 0),
             ("helmet", 3),
-            ("face", Piece(partsType.face, "face_2", 0, 2)),
+            ("face", Own(partsType.face, "face_2")),
             ("beard", 0),
             ("goggle", 0),
-            ("hair", Piece(partsType.hair, "hair_1_1", 0, 11)),
+            ("hair", Own(partsType.hair, "hair_1-1_1")),
             ("neckless", 0),
             ("underShirtHalfL", sleeves[0]),
             ("underShirtHalfR", sleeves[1]),

@@ -6,6 +6,8 @@ namespace Tools;
 public static class People
 {
     public const int perClub = 40;
+    const int mostSeasons = 3,
+        grey = 5;
 
     public static IEnumerable<Person> Of(Club club) => all.Skip((club.id - 1) * perClub).Take(perClub);
 
@@ -119,7 +121,7 @@ public static class People
             mayThrowLeft = pitches || place is Place.DH or Place.FB or >= Place.LF;
         bool left = mayThrowLeft && chance.value < (pitches ? 0.27 : 0.2);
         char bats = pitches ? (left ? 'L' : 'R') : "RLB"[chance.Weighted(left ? 0.05 : 0.62, left ? 0.9 : 0.26, left ? 0.05 : 0.12)];
-        return new Person(club, number, name, origin, place, role)
+        var person = new Person(club, number, name, origin, place, role)
         {
             overall = fixedOne.given != null ? fixedOne.overall : Math.Clamp((int)Math.Round(overall), 52, 92),
             backNumber = FreeNumber(chance, pitches, numbers),
@@ -137,6 +139,12 @@ public static class People
             ),
             seasons = role == Role.Reserve ? 1 + chance.Weighted(0.6, 0.3, 0.1) : 1 + chance.Weighted(0.25, 0.25, 0.5),
         };
+        return fixedOne.given == null && person.seasons == mostSeasons && RowChance.Of("Grey", person.id).value < 0.13
+            ? person with
+            {
+                face = person.face with { hairColor = grey },
+            }
+            : person;
     }
 
     static Word Named(Func<Origin, IReadOnlyList<Word>> pool, string english) =>

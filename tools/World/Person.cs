@@ -25,11 +25,8 @@ public enum Role
     Reserve,
 }
 
-/// <summary>What a face is made of: skin 1 to 5 from light to dark, hair 1 to 3 by cut and 1 to 4 by colour.</summary>
-public readonly record struct Face(int skin, int hair, int hairColor, bool beard)
-{
-    public string key => $"f{skin}{hair}{hairColor}{(beard ? "b" : "")}";
-}
+/// <summary>What a face is made of: skin 1 to 5 from light to dark, hair 1 to 3 by cut and 1 to 5 by colour, the last one grey.</summary>
+public readonly record struct Face(int skin, int hair, int hairColor, bool beard);
 
 /// <summary>A ballplayer. All cards of one person share id, name and looks.</summary>
 public sealed record Person(Club club, int number, PersonName name, Origin origin, Place place, Role role)
@@ -49,8 +46,13 @@ public sealed record Person(Club club, int number, PersonName name, Origin origi
     public int armSlot { get; init; }
     public Face face { get; init; }
 
+    /// <summary>The name of his photo. The client draws him by it, so it says his looks and, by its first letter, where his family comes from.</summary>
+    public string photo => $"f{face.skin}{face.hair}{face.hairColor}{char.ToLowerInvariant(origin.ToString()[0])}{(face.beard ? "b" : "")}";
+
     /// <summary>0 normal, 1 heavy, 2 strong, 3 slim.</summary>
     public int build { get; init; }
+
+    public Looks looks => new(id, photo, (bodyType)build, (PlayerPosition)place);
 
     /// <summary>Seasons behind him, this one included.</summary>
     public int seasons { get; init; }

@@ -7,6 +7,26 @@ public static class Celebrations
 {
     const double trotSpeed = 3.5;
 
+    static readonly string[] happy =
+    [
+        "trot",
+        "cheer",
+        "clap",
+        "fist_pump",
+        "score_cheering",
+        "come_home",
+        "exult",
+        "walk_the_line",
+        "welcome",
+        "leap",
+        "high_five",
+        "greet",
+        "roar",
+    ];
+
+    /// <summary>Whether somebody smiles in the motion of that name.</summary>
+    public static bool IsHappy(string motion) => happy.Any(one => motion.StartsWith(one, StringComparison.Ordinal));
+
     /// <summary>Round the bases; with a fist in the air if he likes.</summary>
     public static Take Trot(bool raisesFist) =>
         Gaits

@@ -5,7 +5,7 @@ public sealed class Athlete : Component
 {
     readonly record struct Piece(BodyPart part, Lazy<Mesh>? shape, BodyMaterial[] materials)
     {
-        public static Piece Of(BodyPart part) => new(part, part.shape, part.sharedMaterials);
+        public static Piece Of(BodyPart part) => new(part, part.shownShape, part.sharedMaterials);
     }
 
     /// <summary>What he wore at one time, and the mesh that was made of it.</summary>
@@ -18,13 +18,20 @@ public sealed class Athlete : Component
     }
 
     /// <summary>Enough for the field, the bat and the bases, between which a player changes all through a match.</summary>
-    const int mostOutfits = 3;
+    const int mostOutfits = 4;
 
     readonly List<BodyPart> worn = [];
 
     /// <summary>The present one first.</summary>
     readonly List<Outfit> outfits = [];
-    bool hasChanged;
+
+    /// <summary>The frame in which somebody last began or ceased to smile.</summary>
+    static int lastSmile;
+    Animator? animator;
+    AnimationClip? motion;
+    bool hasChanged,
+        isMerry,
+        isHappy;
     int materialVersions;
 
     public MeshRenderer renderer => field ??= gameObject.GetOrAdd<MeshRenderer>();
@@ -36,6 +43,7 @@ public sealed class Athlete : Component
 
     internal void PutOn(BodyPart part)
     {
+        part.isHappy = isHappy;
         worn.Add(part);
         hasChanged = true;
     }
@@ -51,6 +59,7 @@ public sealed class Athlete : Component
     /// <summary>Brings mesh and shadow up to date.</summary>
     public void Refresh()
     {
+        Feel();
         int versions = 0;
         foreach (var part in worn)
         foreach (var material in part.sharedMaterials)
@@ -65,6 +74,19 @@ public sealed class Athlete : Component
             : null;
         if (renderer.shadowHeight != height)
             renderer.shadowHeight = height;
+    }
+
+    /// <summary>His motion says whether he smiles. That takes another mesh, so those who celebrate together begin one after the other.</summary>
+    void Feel()
+    {
+        animator ??= GetComponent<Animator>();
+        if (animator?.clip is { } clip && clip != motion)
+            (motion, isMerry) = (clip, Celebrations.IsHappy(clip.name));
+        if (isMerry == isHappy || lastSmile == Clock.frame)
+            return;
+        (isHappy, hasChanged, lastSmile) = (isMerry, true, Clock.frame);
+        foreach (var part in worn)
+            part.isHappy = isHappy;
     }
 
     void Dress(int versions)

@@ -11,11 +11,19 @@ public sealed class BodyPart : Component
 
     /// <summary>What is left of the shape while a material's vertex mask is 0.</summary>
     public Lazy<Mesh>? maskedShape;
+
+    /// <summary>Takes the place of the shape while the wearer celebrates.</summary>
+    public Lazy<Mesh>? happyShape;
+    public bool isHappy;
     public IReadOnlyList<string> boneNames = [];
     public Transform?[] bones = [];
     public BodyMaterial[] sharedMaterials = [];
 
-    public Mesh? mesh => (maskedShape != null && sharedMaterials.Any(IsMasked) ? maskedShape : shape)?.Value;
+    public Lazy<Mesh>? shownShape =>
+        isHappy && happyShape != null ? happyShape
+        : maskedShape != null && sharedMaterials.Any(IsMasked) ? maskedShape
+        : shape;
+    public Mesh? mesh => shownShape?.Value;
 
     /// <summary>This part's own copies, made on first use.</summary>
     public BodyMaterial[] materials

@@ -16,7 +16,12 @@ public static class Paints
         wood = 10,
         shell = 11,
         pads = 12,
-        count = 13;
+        white = 13,
+        iris = 14,
+        lip = 15,
+        line = 16,
+        brow = 17,
+        count = 18;
 
     public static readonly Color darkColor = Color.Parse("#1F1B2B"),
         paleColor = Color.Parse("#EFE6D6");

@@ -42,7 +42,7 @@ public static class Rehearsal
             _ => ["cap", "hand_L"],
         };
         foreach (
-            string piece in (string[])["face_3", "hair_1_1", "jersey_away", "pants_away", "arm_L", "arm_R", "hand_R", "spike", .. gear]
+            string piece in (string[])["face_3", "hair_1-1_1", "jersey_away", "pants_away", "arm_L", "arm_R", "hand_R", "spike", .. gear]
         )
             Wardrobe.Wear(new(piece, body.transform), piece, club, 3).bones = bones;
         var animator = body.AddComponent<Animator>();

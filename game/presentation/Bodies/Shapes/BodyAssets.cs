@@ -93,7 +93,7 @@ static class BodyAssets
             string piece in new[]
             {
                 $"face_{tone}",
-                "hair_1_2",
+                "hair_1-1_2",
                 "jersey_heavy",
                 "pants_heavy",
                 "arm_L",

@@ -235,19 +235,13 @@ static class GearShapes
             .Ring(-.87, .066, .074, .02)
             .End();
 
-    public static void Sunglasses(Loft loft) =>
-        loft.Begin(12, BodyShapes.headSpace, 2.2)
-            .Paint(dark)
-            .On(head)
-            .Ring(1.718, .084, .098, .02, z: .013)
-            .Ring(1.75, .086, .1, .02, z: .013)
-            .End();
-
     public static void Chain(Loft loft) =>
         loft.Begin(10, Matrix4x4.Identity)
             .Paint(leather)
             .On(chest)
-            .Ring(1.552, .098, .104, .086, pitch: 24)
-            .Ring(1.562, .094, .099, .083, pitch: 24)
+            .On(chest, neck, .3)
+            .Ring(1.575, .072, .072, .07, pitch: 20)
+            .Ring(1.581, .075, .076, .072, pitch: 20)
+            .Ring(1.587, .07, .07, .068, pitch: 20)
             .End();
 }

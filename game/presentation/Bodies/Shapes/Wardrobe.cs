@@ -7,7 +7,7 @@ namespace Bodies;
 static class Wardrobe
 {
     /// <summary>A club's colours and lettering.</summary>
-    public sealed record Club(Color main, Color second, string name, LetteringFont? font = null)
+    public sealed record Club(Color main, Color second, string name, LetteringFont? font = null, SpriteImage? mark = null)
     {
         public Color undershirt => Color.Lerp(main, darkColor, 0.45f);
 
@@ -20,7 +20,18 @@ static class Wardrobe
         roadGrey = Color.Parse("#C9CCDC"),
         ash = Color.Parse("#D9A05E"),
         ebony = Color.Parse("#3A2A2C"),
-        gold = Color.Parse("#F2C75C");
+        gold = Color.Parse("#F2C75C"),
+        eyeWhite = Color.Parse("#F6F0E8"),
+        farRim = Color.Parse("#7A5444"),
+        lipRed = Color.Parse("#8A2A34"),
+        paleLip = Color.Parse("#CC7A72");
+
+    /// <summary>Of those who have no card.</summary>
+    const string plainFace = "111110";
+
+    /// <summary>With what the keys of faces begin.</summary>
+    const string face = "face ";
+
     static readonly string[] builds = ["normal", "heavy", "strong", "slim"];
     static readonly Dictionary<string, Lazy<Mesh>> shapes = [];
 
@@ -37,9 +48,16 @@ static class Wardrobe
             Of(team.teamMainColorTID),
             Of(team.teamSubColorTID),
             Manage.Utility.GetString(team.teamTeamNameNo, (int)Option.Language.Type.ENG),
-            new(outfit.nameFont)
+            new(outfit.nameFont),
+            MarkOf(outfit.groupTID)
         );
     }
+
+    /// <summary>What its caps show, in white on black.</summary>
+    static SpriteImage? MarkOf(int team) =>
+        TeamResourceTBL.GetData(team)?.emblem_64.Split('_')[0] is { } emblem
+            ? AssetManager.LoadAsset<SpriteAtlas>("Atlas", "Portrait", true)?.GetSprite($"{emblem} #000000 #FFFFFF")?.image
+            : null;
 
     public static Lazy<Mesh> Shape(string key, Action<Loft> shape)
     {
@@ -49,11 +67,14 @@ static class Wardrobe
         // While the match loads: a new man's whole outfit takes longer than a frame.
         if (Host.hasWindow)
             Task.Run(() => mesh.Value);
-        return shapes[key] = mesh;
+        // There are as many faces as people: each is made for one match.
+        if (!key.StartsWith(face))
+            shapes[key] = mesh;
+        return mesh;
     }
 
     /// <param name="tone">From 1, light, to 5.</param>
-    public static BodyMaterial Skin(int tone) => Plain(skin, Pick(Portraits.skins, tone));
+    public static BodyMaterial Skin(int tone) => Plain(skin, Pick(Looks.skins, tone));
 
     static Color Pick(string[] colors, int number) => Color.Parse(colors[Math.Clamp(number, 1, colors.Length) - 1]);
 
@@ -103,6 +124,8 @@ static class Wardrobe
     {
         var part = on.AddComponent<BodyPart>();
         (part.shape, part.boneNames, part.sharedMaterials) = (Shape(key, shape), Skeleton.names, materials);
+        if (key.StartsWith(face))
+            part.happyShape = Shape(key + " happy", loft => HeadShapes.Face(loft, key[face.Length..], true));
         return part;
     }
 
@@ -118,10 +141,23 @@ static class Wardrobe
         Side[] flaps = words.Contains("both") ? Skeleton.sides : [side.Other()];
         return words switch
         {
-            ["face", var tone] => ("face", BodyShapes.Face, [Skin(int.Parse(tone))]),
-            ["hair", var cut, var tone] => ($"hair {cut}", loft => BodyShapes.Hair(loft, int.Parse(cut)), [Hair(tone)]),
-            ["beard", var tone] => ("beard", BodyShapes.Beard, [Hair(tone)]),
-            ["goggle"] => ("goggle", GearShapes.Sunglasses, [Material((dark, new(darkColor, helmetGloss)))]),
+            ["face", var tone] => Describe(["face", tone, "11", plainFace], club),
+            ["face", var tone, var colors, var features] => (
+                face + features,
+                loft => HeadShapes.Face(loft, features, false),
+                [Face(int.Parse(tone), colors[0] - '0', colors[1] - '0')]
+            ),
+            ["hair", var cut, var tone] => ($"hair {cut}", loft => HeadShapes.Hair(loft, cut[0] - '0', cut[2] - '0'), [Hair(tone)]),
+            ["beard", var trim, var head, var tone] => (
+                $"beard {trim} {head}",
+                loft => HeadShapes.Beard(loft, trim, int.Parse(head)),
+                [trim == "stubble" ? Stubble(tone) : Hair(tone)]
+            ),
+            ["goggle" or "glasses"] => (
+                words[0],
+                loft => HeadShapes.Glasses(loft, words[0] == "goggle"),
+                [Material((dark, words[0] == "goggle" ? new(darkColor, helmetGloss) : new(darkColor, far: farRim)))]
+            ),
             ["chain"] => ("chain", GearShapes.Chain, [Plain(leather, gold)]),
             ["jersey", ..] => ($"jersey {build}", loft => BodyShapes.Jersey(loft, build), [Jersey(club, isHome)]),
             ["pants", ..] => ($"pants {build} {hasSocks}", loft => BodyShapes.Trousers(loft, build, hasSocks), [Trousers(club, isHome)]),
@@ -157,7 +193,27 @@ static class Wardrobe
         };
     }
 
-    static BodyMaterial Hair(string tone) => Plain(hair, Pick(Portraits.hairs, int.Parse(tone)));
+    static BodyMaterial Hair(string tone) => Plain(hair, Pick(Looks.hairs, int.Parse(tone)));
+
+    /// <param name="tones">Of the skin and of the hair.</param>
+    static BodyMaterial Stubble(string tones) =>
+        Plain(hair, Color.Lerp(Pick(Looks.skins, tones[0] - '0'), Pick(Looks.hairs, tones[1] - '0'), 0.18f));
+
+    static BodyMaterial Face(int tone, int browTone, int eyeTone)
+    {
+        Color color = Pick(Looks.skins, tone),
+            browColor = Pick(Looks.browColors, browTone);
+        Color Shaded(float share) => Color.Lerp(color, darkColor, share);
+        // Far away an eye is a dark spot, and the mouth is gone.
+        return Material(
+            (skin, new(color)),
+            (white, new(eyeWhite, far: Shaded(0.5f))),
+            (iris, new(Pick(Looks.irises, eyeTone), far: Shaded(0.8f))),
+            (lip, new(Color.Lerp(color, tone > 3 ? paleLip : lipRed, 0.42f), far: color)),
+            (line, new(Shaded(0.72f), far: Shaded(0.15f))),
+            (brow, new(browColor, far: Color.Lerp(color, browColor, 0.4f)))
+        );
+    }
 
     /// <summary>White at home, the club's colour on the road; its name across the chest, and a placket down the front.</summary>
     static BodyMaterial Jersey(Club club, bool isHome)
@@ -180,7 +236,14 @@ static class Wardrobe
 
     static BodyMaterial Headwear(Club club) =>
         Material((team, new(club.main, ink: club.second)), (shell, new(club.main, helmetGloss, club.second)), (pads, new(club.undershirt)))
-            .Set(BodyMaterial.clubPrint, new Print([new(club.name == "" ? "" : club.name[..1], true, 0, 1.79f, 0.075f, 0.06f)]));
+            .Set(
+                BodyMaterial.clubPrint,
+                new Print([
+                    club.mark != null
+                        ? new("", true, 0, 1.775f, 0.085f, 0.085f, picture: club.mark)
+                        : new(club.name == "" ? "" : club.name[..1], true, 0, 1.79f, 0.075f, 0.06f),
+                ])
+            );
 
     static BodyMaterial Guards(Club club) =>
         Material((shell, new(club.main, helmetGloss, club.second)), (pads, new(club.undershirt)), (trim, new(club.second)));

@@ -23,7 +23,7 @@ static class BenchTexture
         sketch.Box(40, seatTop, width - 80, 8, wood);
         for (float x = 70; x < width - 60; x += chance.Float(44, 76))
         {
-            var skin = Color.Parse(Portraits.skins[chance.Int(0, Portraits.skins.Length)]);
+            var skin = Color.Parse(Looks.skins[chance.Int(0, Looks.skins.Length)]);
             Player(sketch, x, chance.Int(0, 3) == 0, chance.Float(-3, 3), Color.Lerp(jersey, shade, chance.Float(0, 0.2f)), cap, skin);
         }
         // The roof's shadow.

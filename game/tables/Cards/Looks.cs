@@ -1,0 +1,188 @@
+public enum Headwear
+{
+    None,
+    Cap,
+    PushedUp,
+    BackToFront,
+    Helmet,
+    CatcherHelmet,
+}
+
+/// <summary>Small things: most people have none, and nobody has two.</summary>
+public enum Trinket
+{
+    None,
+    Collar,
+    EyeBlack,
+    NoseStrip,
+    BubbleGum,
+    Chain,
+    Glasses,
+    Shades,
+}
+
+/// <summary>
+/// What a person looks like, on all his cards and on the field. The name of his photo says some of it, the rest follows from his
+/// number. Shapes and colours count from 1.
+/// </summary>
+/// <param name="photo">f, then digits for skin, cut and colour of the hair, the first letter of where his family comes from, and a b for a beard.</param>
+public sealed record Looks(int person, string photo, bodyType build, PlayerPosition position)
+{
+    /// <summary>The last hair is that of those who have gone grey; their brows are darker.</summary>
+    public static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8F5B3D", "#6F4836"],
+        hairs = ["#140C10", "#3A2418", "#5A3A1E", "#A8703A", "#8A817C"],
+        browColors = [.. hairs[..^1], "#4B423F"],
+        irises = ["#24130F", "#4A2A18", "#3F5768", "#4E5834"];
+
+    /// <summary>Eyes, brows and mouth that belong together, and how much the brows are raised. The second eyes have smooth lids, the second mouth full lips.</summary>
+    static readonly (int eyes, int smoothEyes, int brows, float raised, int mouth, int fullMouth)[] moods =
+    [
+        (7, 4, 1, 0.3f, 2, 7),
+        (1, 3, 6, 0, 1, 3),
+        (7, 4, 4, 0.8f, 5, 5),
+        (2, 4, 3, -0.6f, 6, 3),
+        (5, 3, 7, 0, 4, 4),
+        (6, 1, 4, 0.8f, 2, 7),
+        (5, 3, 2, 0, 1, 7),
+        (1, 3, 5, 0.3f, 4, 4),
+        (2, 4, 1, 0, 2, 7),
+        (1, 1, 3, 0, 6, 3),
+        (1, 4, 1, 0.5f, 5, 5),
+        (5, 3, 6, -0.4f, 6, 3),
+    ];
+    const int slightSmile = 2,
+        broadSmile = 5,
+        oldEyes = 8;
+
+    /// <summary>By build. Even, square, long, heavy, with high cheekbones, short, full, with a strong chin.</summary>
+    static readonly int[][] heads =
+    [
+        [1, 5, 6, 3, 2, 8],
+        [7, 4, 2, 7],
+        [2, 1, 5, 4],
+        [3, 6, 5, 8],
+    ];
+
+    /// <summary>For most, for those with smooth lids, and for those with full lips. All are mixed, and most shapes are in several.</summary>
+    static readonly int[][] noses =
+    [
+        [1, 2, 3, 4, 5, 3],
+        [1, 4, 2, 5, 1, 4],
+        [2, 6, 1, 2, 6, 3],
+    ];
+
+    /// <summary>For light and dark skin, each without and with a beard: a mane takes a beard.</summary>
+    static readonly int[][] longHair =
+    [
+        [4, 3, 1, 4],
+        [5, 1, 5, 3],
+        [2, 4, 2],
+        [2, 5, 2],
+    ];
+    static readonly string[] trims = ["short", "full", "goatee", "moustache", "short", "horseshoe", "strap"];
+
+    /// <returns>Null if the photo's name doesn't say it.</returns>
+    public static Looks? Of(PlayerData card) =>
+        card.photo is ['f', _, _, _, _, ..]
+            ? new(
+                card.uPlayerID,
+                card.photo,
+                (bodyType)Math.Clamp((PlayerPartsTBL.GetData(card.partsTID)?.scaleTID ?? 0) - 1, 0, (int)bodyType.slim),
+                (PlayerPosition)card.mainposition
+            )
+            : null;
+
+    public int skin => Digit(1, skins.Length);
+
+    /// <summary>Short, curly or long.</summary>
+    public int cut => Digit(2, 3);
+    public int hairColor => Digit(3, hairs.Length);
+    char family => photo[4];
+    public bool hasBeard => photo.EndsWith('b');
+
+    public bool isDark => skin > 3;
+    public bool isGrey => hairColor == hairs.Length;
+    public bool isCatcher => position == PlayerPosition.C;
+    bool isPitcher => PlayerDefinePositionIdTBL.IsPitcher(position);
+    bool isSmooth => family is 'k' or 'j' or 'c' && Pick(0x2545F491, 8) > 0;
+    bool hasFullLips => family is 'a' or 'p' || isDark && Pick(0x27D4EB2F, 4) > 0;
+
+    public int head => Pick(0x6A09E667, heads[(int)build]);
+    public int nose =>
+        Pick(
+            0x3C6EF373,
+            noses[
+                hasFullLips ? 2
+                : isSmooth ? 1
+                : 0
+            ]
+        );
+
+    (int eyes, int smoothEyes, int brows, float raised, int mouth, int fullMouth) mood => moods[Pick(0xA54FF53B, moods.Length)];
+    public int eyes =>
+        isGrey ? oldEyes
+        : isSmooth ? mood.smoothEyes
+        : mood.eyes;
+    public int eyeColor => hairColor == 1 || skin > 2 || isSmooth ? 1 : Pick(0x629A292B, [2, 3, 4, 2]);
+    public int brows => mood.brows;
+    public float browsRaised => mood.raised;
+
+    int plainMouth => hasFullLips ? mood.fullMouth : mood.mouth;
+
+    /// <summary>Under a moustache nobody smiles widely.</summary>
+    public int mouth => plainMouth == broadSmile && beard is "moustache" or "horseshoe" ? slightSmile : plainMouth;
+
+    /// <summary>Its trim, or stubble; empty for a shaven man.</summary>
+    public string beard =>
+        hasBeard ? trims[Pick(0x1F83D9AB, trims.Length)]
+        : cut == 3 || Pick(0x1F83D9AB, 4) == 0 ? "stubble"
+        : "";
+
+    /// <summary>Long hair in a knot, which no hat would fit.</summary>
+    public bool isTied => headwear == Headwear.None && cut == 3 && Pick(0x7F4A7C15, 2) == 0;
+
+    /// <summary>Of long hair: straight, in locks, to the shoulder, a tail, a mane.</summary>
+    public int style =>
+        cut switch
+        {
+            3 => Pick(0x9B05688D, longHair[(isDark ? 2 : 0) + (hasBeard ? 1 : 0)]),
+            2 when !isDark => Pick(0x9B05688D, [1, 2, 2]),
+            _ => Pick(0x9B05688D, [1, 2, 3]),
+        };
+
+    /// <summary>Cut and style of what shows under a hat.</summary>
+    public string hair => isTied ? "1-1" : $"{cut}-{style}";
+
+    /// <summary>On his cards. On the field he wears what his task there asks for.</summary>
+    public Headwear headwear =>
+        Pick(0x5BE0CD19, 20) switch
+        {
+            < 11 when isCatcher => Headwear.CatcherHelmet,
+            _ when isCatcher => Headwear.BackToFront,
+            < 8 => Headwear.Cap,
+            < 11 => Headwear.PushedUp,
+            < 15 => isPitcher ? Headwear.Cap : Headwear.Helmet,
+            < 17 => Headwear.BackToFront,
+            _ => Headwear.None,
+        };
+
+    public Trinket trinket =>
+        Pick(0xCBBB9D5D, 24) switch
+        {
+            < 4 => Trinket.Collar,
+            < 8 when !isPitcher => Trinket.EyeBlack,
+            8 => Trinket.NoseStrip,
+            9 when !hasBeard && !isGrey => Trinket.BubbleGum,
+            > 9 and < 13 => Trinket.Chain,
+            13 => Trinket.Glasses,
+            14 => Trinket.Shades,
+            _ => Trinket.None,
+        };
+
+    int Digit(int at, int most) => Math.Clamp(photo[at] - '0', 1, most);
+
+    /// <summary>Each trait walks round its circle at a pace of its own, so that neighbours differ in all of them.</summary>
+    public int Pick(uint pace, int count) => (int)((ulong)((uint)person * pace) * (uint)count >> 32);
+
+    public int Pick(uint pace, int[] among) => among[Pick(pace, among.Length)];
+}
