@@ -11,7 +11,8 @@ sealed class TeamSpeed(GameWindow window)
     const double actionLimit = 100,
         frameLimit = 16.7;
     const int repeats = 5,
-        scrolledFrames = 300;
+        scrolledFrames = 300,
+        faceSize = 82;
     const float unitsInFrame = 30;
 
     /// <summary>In milliseconds: the work of the game's thread, that of all threads, and the time that has passed.</summary>
@@ -24,6 +25,7 @@ sealed class TeamSpeed(GameWindow window)
 
     void Measure()
     {
+        MeasureFaces();
         FillInventory();
         AppMove.Action(ContentsID._11002_PitcherLineup);
         while (sceneUI == null)
@@ -51,6 +53,18 @@ sealed class TeamSpeed(GameWindow window)
         foreach (var key in inventory.sortUI.playerItems)
             Report($"sorting by {key.type}", key.OnClick, static () => { });
         Scroll(inventory.list.scroll);
+    }
+
+    /// <summary>The faces of 25 men of one team after the other: composed, and painted for small cards on all threads, as the window does.</summary>
+    void MeasureFaces()
+    {
+        var teams = PlayerTBL.all.Values.DistinctBy(static card => card.uPlayerID).GroupBy(static card => card.teamTID);
+        var costs = teams.Select(team => CostOf(() => Paint(team.Take(25)))).ToList();
+        Report("25 faces of a team", costs, Program.Median, actionLimit);
+        Report("  of the first team", costs, static times => times[0], actionLimit);
+
+        static void Paint(IEnumerable<PlayerData> cards) =>
+            Parallel.ForEach(cards.Select(Portraits.Get).ToArray(), static face => face?.image?.Paint(faceSize, faceSize));
     }
 
     static void FillInventory()
