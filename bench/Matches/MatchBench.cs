@@ -32,6 +32,8 @@ static class MatchBench
         var steps = new StepTimes();
         var sights = new PlaySights();
         var choices = new PlayChoices();
+        var playRates = new PlayRates();
+        var runners = new RunnerWatch(playRates);
         var clock = new Stopwatch();
         int broken = 0,
             brokenInPlay = 0;
@@ -51,6 +53,7 @@ static class MatchBench
                 {
                     sights.Look(state);
                     choices.Look(state);
+                    runners.Look(state);
                 }
             );
             clock.Stop();
@@ -68,6 +71,7 @@ static class MatchBench
         Console.WriteLine($"broken {broken}");
         Console.WriteLine($"broken-beyond-looks {brokenInPlay}");
         PrintRates(played, tied, simulated);
+        playRates.Print();
         sights.Print(count);
         choices.Print(count);
         EyeTrial.Print();
