@@ -69,9 +69,12 @@ public static class Host
     /// <summary>The build's, from Directory.Build.props.</summary>
     public static string version { get; set; } = typeof(Host).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>All that a running copy keeps lies here.</summary>
+    /// <summary>All that a running copy keeps lies here. A new user's folder for such things may not exist yet.</summary>
     public static string dataFolder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pennant");
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "Pennant"
+        );
     public static bool keepsScreenOn { get; set; }
 
     /// <summary>For loading that does a little in each frame: the window then runs as many frames between two pictures as it can.</summary>
