@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Engine;
 
 namespace Desktop;
@@ -79,6 +80,9 @@ static class Program
     static int RunServers(string home)
     {
         using var log = new KeptLog(Path.Combine(home, "servers.log"));
+        // Ctrl+C, and closing the terminal, are meant for the window that was started there. Others may still need the servers.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static signal => signal.Cancel = true);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
         try
         {
             Server.ServerProcess.Run(home);

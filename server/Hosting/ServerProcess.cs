@@ -59,8 +59,26 @@ public static class ServerProcess
         TableManager.Inst.Initialize(false);
     }
 
-    internal static string PipeOf(string home) =>
-        "pennant-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(home))))[..16];
+    /// <summary>The same for all clients of a home, however they write it. Programs of other users are not let in.</summary>
+    internal static string PipeOf(string home)
+    {
+        string folder = RealPath(Path.TrimEndingDirectorySeparator(Path.GetFullPath(home)));
+        // To the other systems large and small letters are the same.
+        if (!OperatingSystem.IsLinux())
+            folder = folder.ToUpperInvariant();
+        string name = "pennant-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
+        // A bare name would lie in the folder for temporary files, which each client may have elsewhere, or too deep for a pipe.
+        return OperatingSystem.IsWindows() ? name : "/tmp/" + name;
+    }
+
+    /// <summary>The path without links.</summary>
+    static string RealPath(string path)
+    {
+        if (Path.GetDirectoryName(path) is not { } parent)
+            return path;
+        string folder = Path.Combine(RealPath(parent), Path.GetFileName(path));
+        return Directory.Exists(folder) && Directory.ResolveLinkTarget(folder, false) is { } target ? RealPath(target.FullName) : folder;
+    }
 
     /// <summary>Counts the pipes that clients hold.</summary>
     sealed class Clients : IDisposable
@@ -97,7 +115,8 @@ public static class ServerProcess
                 {
                     await stream.WaitForConnectionAsync(stop.Token);
                 }
-                catch (Exception e) when (e is OperationCanceledException or IOException)
+                // The last when another user knocks.
+                catch (Exception e) when (e is OperationCanceledException or IOException or UnauthorizedAccessException)
                 {
                     await stream.DisposeAsync();
                     continue;

@@ -21,15 +21,17 @@ public class ServerProcessTests : EngineTest
         new ServerPorts(port, port + 1, port + 2, port + 3).Write(home);
     }
 
+    /// <summary>Temporary files lie elsewhere than the client's, and so deep that a pipe there would have too long a name.</summary>
     Process Start()
     {
+        string temporary = Directory.CreateDirectory(Path.Combine(home, new string('t', 80))).FullName;
         var process = Process.Start(
             new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
             {
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
                 // A killed process would leave its diagnostic pipes behind.
-                Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+                Environment = { ["DOTNET_EnableDiagnostics"] = "0", ["TMPDIR"] = temporary },
             }
         )!;
         started.Enqueue(process);
@@ -43,6 +45,7 @@ public class ServerProcessTests : EngineTest
         {
             var ports = ServerPorts.current;
             Assert.True(ports.game > 0);
+            InterruptAll();
             using var second = new ServerLink(home, Start);
             Assert.Equal(ports, ServerPorts.current);
             first.Dispose();
@@ -54,6 +57,23 @@ public class ServerProcessTests : EngineTest
             Assert.Equal(ports, ServerPorts.Read(home));
         }
         Assert.All(started, p => Assert.True(p.WaitForExit(timeoutSeconds * 1000)));
+    }
+
+    /// <summary>Somebody may start the second game with another way to write its home.</summary>
+    [Fact]
+    public void All_ways_to_write_a_home_lead_to_the_same_servers()
+    {
+        string real = Directory.CreateDirectory(Path.Combine(home, "real", "game")).FullName,
+            pipe = ServerProcess.PipeOf(real);
+        Assert.Equal(pipe, ServerProcess.PipeOf(real + Path.DirectorySeparatorChar));
+        Assert.NotEqual(pipe, ServerProcess.PipeOf(home));
+        // There only administrators may make links.
+        if (OperatingSystem.IsWindows())
+            return;
+        Directory.CreateSymbolicLink(Path.Combine(home, "link"), "real");
+        Directory.CreateSymbolicLink(Path.Combine(home, "game"), Path.Combine(home, "link", "game"));
+        Assert.Equal(pipe, ServerProcess.PipeOf(Path.Combine(home, "link", "game")));
+        Assert.Equal(pipe, ServerProcess.PipeOf(Path.Combine(home, "game")));
     }
 
     /// <summary>Killed at once the request may be lost, killed once it has answered it is not. Either way the account is whole and goes on.</summary>
@@ -153,6 +173,15 @@ public class ServerProcessTests : EngineTest
         using (await link)
             Assert.True(ServerPorts.current.content > 0);
         Assert.Null(StartProblem.current);
+    }
+
+    /// <summary>As Ctrl+C does with all that was started in its terminal.</summary>
+    void InterruptAll()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        foreach (var process in started)
+            Process.Start("kill", ["-INT", $"{process.Id}"]).WaitForExit();
     }
 
     /// <summary>Of two that were started at once, one has ended by itself.</summary>
