@@ -59,7 +59,7 @@ static class Program
             return Fail(problem!, GameWindow.noWindow);
         GameWindow.SetIcon("Art/program");
         if (!options.hasSize && options.capture == null)
-            window.GrowWithDesktop();
+            window.FitToDesktop();
         bool runsGame = !DevTools.IsEditor(options.tool);
         using var servers = runsGame ? new ServerStart(options.home) : null;
         DevTools.Start(options.tool);

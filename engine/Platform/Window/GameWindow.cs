@@ -255,16 +255,15 @@ public sealed class GameWindow : IPlatform, IDisposable
         }
     }
 
-    /// <summary>On a high-DPI desktop the window is scaled up too, as far as the screen has room.</summary>
-    public void GrowWithDesktop()
+    /// <summary>On a high-DPI desktop the window is scaled up too, as far as the screen has room; on a small screen it is made to fit.</summary>
+    public void FitToDesktop()
     {
-        // There one unit of a window is already several pixels.
-        if (OperatingSystem.IsMacOS())
-            return;
+        // On a Mac one unit of a window is already several pixels.
+        float wanted = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X;
         int monitor = Raylib.GetCurrentMonitor();
         var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        float scale = Math.Min(Raylib.GetWindowScaleDPI().X, mostOfScreen * Math.Min(screen.X / windowSize.X, screen.Y / windowSize.Y));
-        if (scale <= 1)
+        float scale = Math.Min(wanted, mostOfScreen * Math.Min(screen.X / windowSize.X, screen.Y / windowSize.Y));
+        if (scale == 1)
             return;
         var size = windowSize * scale;
         var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
