@@ -31,7 +31,14 @@ public static class Log
     static void Write(LogLevel level, string text, bool always = false)
     {
         written?.Invoke(level, text);
-        if (enabled || always)
+        if (!enabled && !always)
+            return;
+        try
+        {
             (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Error ? errorMark + text : text);
+        }
+        catch (IOException)
+        { /* the console has been closed, or is a file on a full disk */
+        }
     }
 }

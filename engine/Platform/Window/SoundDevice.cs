@@ -66,9 +66,10 @@ sealed unsafe class SoundDevice
             return null;
         // Should the old one work again, both would ask the mixer for sound, and each would get only a part of it.
         Do("StopAudioStream");
-        string copy = Path.GetTempFileName();
+        string? copy = null;
         try
         {
+            copy = Path.GetTempFileName();
             using var process = Process.GetCurrentProcess();
             string original = process.Modules.Cast<ProcessModule>().First(one => one.ModuleName.Contains("raylib.so")).FileName;
             File.Copy(original, copy, true);
@@ -79,9 +80,16 @@ sealed unsafe class SoundDevice
                 NativeLibrary.Free(fresh);
             return next;
         }
+        // The folder for temporary files is full, or nothing in it may run.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DllNotFoundException)
+        {
+            Log.Warning($"the lost sound can't come back yet: {e.Message}");
+            return null;
+        }
         finally
         {
-            File.Delete(copy);
+            if (copy != null)
+                File.Delete(copy);
         }
     }
 
