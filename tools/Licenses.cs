@@ -20,18 +20,25 @@ public static partial class Licenses
 
     /// <summary>Packages with the same text share it.</summary>
     /// <param name="program">The program's .deps.json, which lists its packages.</param>
-    /// <param name="packages">The folder where all packages of this machine lie.</param>
-    public static string Join(string program, string packages)
+    /// <param name="folders">Where the packages of this machine lie, with semicolons between them.</param>
+    public static string Join(string program, string folders)
     {
         var texts =
             from package in JsonNode.Parse(File.ReadAllText(program))!["libraries"]!.AsObject()
             where (string?)package.Value!["type"] is "package" or "runtimepack"
             // "SkiaSharp/4.159.0", "runtimepack.Microsoft.NETCore.App.Runtime.linux-x64/10.0.12"
             let name = package.Key.Replace("runtimepack.", "")
-            from text in Texts(name.Split('/')[0], Path.Combine(packages, name.ToLowerInvariant()))
+            from text in Texts(name.Split('/')[0], FindPackage(name, folders))
             group name by text;
         return string.Join("\n\n\n", texts.Select(same => $"{new string('=', 80)}\n{string.Join("\n", same)}\n\n{same.Key}")) + "\n";
     }
+
+    static string FindPackage(string name, string folders) =>
+        folders
+            .Split(';', StringSplitOptions.RemoveEmptyEntries)
+            .Select(folder => Path.Combine(folder, name.ToLowerInvariant()))
+            .FirstOrDefault(Directory.Exists)
+        ?? throw new FormatException($"The package {name} is not in {folders}");
 
     static IEnumerable<string> Texts(string package, string folder)
     {

@@ -9,7 +9,7 @@ static class Program
     /// With --pack FOLDER it writes the sounds there as a published game has them.
     /// With --list FOLDER it lists the files there, so that the game notices when some are missing.
     /// With --icon FILE it draws the program's icon for Windows.
-    /// With --licenses PROGRAM PACKAGES FILE it writes the licences of the program's packages into the file.
+    /// With --licenses PROGRAM FOLDERS FILE it writes the licences of the program's packages, which lie in these folders, into the file.
     /// </summary>
     static int Main(string[] args)
     {
@@ -31,9 +31,9 @@ static class Program
                 File.WriteAllBytes(icon, ProgramIcon.Make(new(File.ReadAllText(drawing))));
                 return 0;
             }
-            if (args is ["--licenses", var program, var packages, var file])
+            if (args is ["--licenses", var program, var folders, var file])
             {
-                File.WriteAllText(file, Licenses.Join(program, packages));
+                File.WriteAllText(file, Licenses.Join(program, folders));
                 return 0;
             }
             bool isBuild = args is ["--build"];
