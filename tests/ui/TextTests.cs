@@ -54,6 +54,20 @@ public class TextTests : PanelTest
     }
 
     [Theory]
+    [InlineData("강화석", "을", "으로")]
+    [InlineData("이적 열쇠", "를", "로")]
+    [InlineData("벤치 멤버 (1)", "을", "로")]
+    [InlineData("주전 선발", "을", "로")]
+    [InlineData(10, "을", "으로")]
+    [InlineData("Ace", "를", "로")]
+    public void A_korean_particle_fits_what_stands_before_it(object word, string accusative, string toward)
+    {
+        var label = new GameObject("Label").AddComponent<Text>();
+        string shown = UIUtil.SetText(label, "{0}{0:을/를} {0}{0:으로/로}", word)!.text;
+        Assert.Equal($"{word}{accusative} {word}{toward}", shown);
+    }
+
+    [Theory]
     [InlineData("K", "K")]
     [InlineData("Li", "L     i")]
     [InlineData("Kim", "K   i   m")]

@@ -27,7 +27,7 @@ public static partial class Utility
         return text.Length > 0 ? text : stringID.ToString();
     }
 
-    public static string GetStringFormat(int stringID, params object?[] args) => string.Format(Plural.inst, GetString(stringID), args);
+    public static string GetStringFormat(int stringID, params object?[] args) => string.Format(WordForm.inst, GetString(stringID), args);
 
     public static string GetRandomStringTip() => StringTipTBL.GetRandomTip((int)Option.Language.system);
 

@@ -37,7 +37,7 @@ public static partial class UIUtil
     public static Text? SetText(Text? label, int stringID) => label == null ? null : SetText(label, Manage.Utility.GetString(stringID));
 
     public static Text? SetText(Text? label, string format, params object?[] args) =>
-        label == null ? null : SetText(label, args.Length == 0 ? format : string.Format(Plural.inst, format, args));
+        label == null ? null : SetText(label, args.Length == 0 ? format : string.Format(WordForm.inst, format, args));
 
     public static Text? SetText(Text? label, int stringTID, params object?[] args) =>
         label == null ? null : SetText(label, Manage.Utility.GetStringFormat(stringTID, args));
