@@ -18,6 +18,13 @@ sealed class DoubleClickFilter
 
     public void BlockRepeat() => isRepeatBlocked = true;
 
+    /// <summary>A press was ignored. The next one, if it is as quick, is no double click's second half, but it isn't meant either.</summary>
+    public void GoOn()
+    {
+        if (isRecent)
+            clickTime = Clock.preciseRealTime;
+    }
+
     public bool Drops(GameObject? target, Vector2 at) =>
         isRecent && Vector2.Distance(at, clickedAt) <= maxDistance && (isRepeatBlocked || target != clicked);
 

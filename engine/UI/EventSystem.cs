@@ -183,7 +183,10 @@ public sealed class EventSystem : Component
         (e.pressed, e.clicked, e.dragged, e.dragging, e.eligibleForClick) = (null, null, null, false, false);
         // A scene that is about to end takes no more presses.
         if (Scenes.isReplacing || e == mouse && IgnoresPress(e.hit, position))
+        {
+            doubleClicks.GoOn();
             return;
+        }
 
         if (selected != null && HandlerOf<ISelect>(e.hit) != selected)
             Select(null);

@@ -181,6 +181,28 @@ public class ControlTests : CanvasTest
     }
 
     [Fact]
+    public void Quick_clicks_use_a_button_once_that_has_sent_a_request()
+    {
+        Clicking(
+            Box("buy", canvas, 0, 0, 100, 100),
+            () =>
+            {
+                seen.Add("buy");
+                EventSystem.current!.BlockRepeat();
+            }
+        );
+        for (int i = 0; i < 5; i++)
+        {
+            Click(50, 50);
+            Frames(10);
+        }
+        Assert.Equal("buy", Seen());
+        Frames(20);
+        Click(50, 50);
+        Assert.Equal("buy", Seen());
+    }
+
+    [Fact]
     public void A_dropdown_at_the_bottom_opens_upwards()
     {
         var dropdown = MakeDropdown(10);
