@@ -20,13 +20,13 @@ sealed class Lobby : Handlers
         return answer;
     }
 
-    /// <summary>The standard price of all cards in the line-ups.</summary>
+    /// <summary>The value of all cards in the line-ups.</summary>
     long RosterPrice() =>
         db.All(
                 $"""
                 SELECT card, enchant FROM card WHERE account = {me.id} AND uid IN (SELECT card FROM lineup WHERE account = {me.id})
                 """,
-                r => Prices.Standard(r.Int(), r.Int())
+                r => CardPrice.Standard(r.Int(), r.Int())
             )
             .Sum();
 

@@ -30,7 +30,7 @@ sealed class MarketReports : MarketHandlers
         m.playerIDs.ForEach(static id => RequireCard(new(id, 0)));
         return new()
         {
-            prices = m.playerIDs.ConvertAll(static id => new StandardPriceRow { playerTID = id, standardPrice = Prices.Standard(id, 0) }),
+            prices = m.playerIDs.ConvertAll(static id => new StandardPriceRow { playerTID = id, standardPrice = Prices.Today(id, 0) }),
         };
     }
 
@@ -83,7 +83,7 @@ sealed class MarketReports : MarketHandlers
         where T : PopularRow
     {
         List<T> top = [.. rows.OrderByDescending(value).Take(rankingLength)];
-        top.ForEach(static row => row.standardPrice = Prices.Standard(row.card.playerTID, 0));
+        top.ForEach(static row => row.standardPrice = Prices.Today(row.card.playerTID, 0));
         return top;
     }
 
@@ -95,7 +95,7 @@ sealed class MarketReports : MarketHandlers
 
     static BestIncreaseRow IncreaseRow(int cardTID, int day)
     {
-        double rise = Prices.DayFactor(cardTID, day) / Prices.DayFactor(cardTID, day - Prices.waveDays) - 1;
+        double rise = (double)Prices.OfDay(cardTID, 0, day) / Prices.OfDay(cardTID, 0, day - Prices.waveDays) - 1;
         return new() { card = new(cardTID, 0), increaseScale = (float)(100 * rise) };
     }
 

@@ -20,14 +20,14 @@ sealed class MarketSales : MarketHandlers
     public A_TRADE_REGIST_PREPARE R_TRADE_REGIST_PREPARE(R_TRADE_REGIST_PREPARE m)
     {
         RequireCard(m.card);
-        long fair = Prices.Fair(m.card.playerTID, m.card.playerEnchant);
-        var (lower, upper) = PriceRules.Band(fair);
+        long standard = Prices.Today(m.card.playerTID, m.card.playerEnchant);
+        var (lower, upper) = PriceRules.Band(standard);
         var asked = Offers(m.card, Calendar.day).CountBy(static offer => offer.price).Take(pricesShown);
         return new()
         {
             card = m.card,
             asked = [.. asked.Select(static price => new AskedPriceRow { amount = price.Key, count = price.Value })],
-            standardPrice = fair,
+            standardPrice = standard,
             minPrice = lower,
             maxPrice = upper,
         };
@@ -149,15 +149,14 @@ sealed class MarketSales : MarketHandlers
     /// <summary>Takes the fee, starts the listing's time and settles whether and when a computer manager buys.</summary>
     Listing PutOnSale(long no, TradeCard card, long price)
     {
-        long fair = Prices.Fair(card.playerTID, card.playerEnchant);
-        var (lower, upper) = PriceRules.Band(fair);
+        var (lower, upper) = PriceRules.Band(Prices.Today(card.playerTID, card.playerEnchant));
         if (price < lower || price > upper)
             throw Refuse(TradeResult.OutsideBand);
         PayGold(PriceRules.Fee(price));
 
         long ends = now + 60L * PriceRules.Config(MarketConfigType.REG_MARKET_END_MINUTE);
-        int? wait = Traders.SecondsToSell(no, price, fair);
-        var listing = new Listing(no, me.id, card, price, now, ends, now + wait ?? Listing.never);
+        var listing = new Listing(no, me.id, card, price, now, ends, Listing.never);
+        listing = listing with { sold = Traders.TimeOfSale(listing) };
         listing.Save(db);
         TellWhenSold(listing);
         return listing;

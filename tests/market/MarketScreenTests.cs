@@ -172,7 +172,7 @@ public sealed class MarketScreenTests : WorldTest
         });
         world.Server(() =>
         {
-            long price = Prices.Fair(db.One($"SELECT card FROM card WHERE uid = {founding}", r => r.Int()), 0);
+            long price = Prices.Today(db.One($"SELECT card FROM card WHERE uid = {founding}", r => r.Int()), 0);
             Refused(TradeResult.NotForSale, h => h.R_TRADE_REGIST(new() { playerUID = founding, regGold = price }));
             Refused(Reason.NotNow, h => h.R_TRADE_LOCK_RELEASE(new() { n64PlayerUID = founding }));
         });

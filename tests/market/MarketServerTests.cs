@@ -94,7 +94,7 @@ public sealed class MarketServerTests : WorldTest
         {
             const int level = 5;
             int me = People(1)[0];
-            long no = List(me, Give(me, bronze, enchant: level), Prices.Fair(bronze, level) + 1);
+            long no = List(me, Give(me, bronze, enchant: level), PriceRules.Band(Prices.Today(bronze, level)).upper);
             Calendar.Skip(TimeSpan.FromDays(2));
             TakeBack(me, no);
             Assert.Equal((bronze, level), db.One($"SELECT card, enchant FROM card ORDER BY uid DESC LIMIT 1", r => (r.Int(), r.Int())));
@@ -121,10 +121,9 @@ public sealed class MarketServerTests : WorldTest
             {
                 var offers = Ask(me, (MarketPurchases h) => h.R_TRADE_SEARCH(new() { playerTID = card.cardTID })).offers;
                 Assert.True(offers[0].regCount > 0);
-                Assert.All(
-                    offers.Where(row => row.regCount > 0),
-                    row => Assert.True(row.minPrice >= Prices.Fair(card.cardTID, row.playerEnchant))
-                );
+                // The cheapest offer asks what a seller gets, and a better card never costs less.
+                Assert.All(offers, row => Assert.Equal(Prices.Today(card.cardTID, row.playerEnchant), row.minPrice));
+                Assert.Equal(offers.Select(static row => row.minPrice).Order(), offers.Select(static row => row.minPrice));
             }
         });
 
@@ -133,9 +132,9 @@ public sealed class MarketServerTests : WorldTest
         world.Server(static () =>
         {
             int me = People(1)[0];
-            long fair = Prices.Fair(bronze, 0);
+            long fair = Prices.Today(bronze, 0);
             long sold = List(me, Give(me, bronze), fair),
-                dear = List(me, Give(me, bronze), fair + 1);
+                dear = List(me, Give(me, bronze), PriceRules.Band(fair).upper);
             Refused(Reason.NotNow, () => Collect(me, sold));
             Refused(Reason.NotNow, () => TakeBack(me, dear));
 
@@ -167,7 +166,7 @@ public sealed class MarketServerTests : WorldTest
         {
             var people = People(3);
             var (seller, first, second) = (people[0], people[1], people[2]);
-            long price = PriceRules.Band(Prices.Fair(bronze, 0)).lower;
+            long price = PriceRules.Band(Prices.Today(bronze, 0)).lower;
             long no = List(seller, Give(seller, bronze), price);
             Assert.Equal((price, price), (Lowest(first, bronze).minPrice, Lowest(second, bronze).minPrice));
             Refused(TradeResult.PriceChanged, () => Buy(seller, bronze, price));
@@ -187,7 +186,7 @@ public sealed class MarketServerTests : WorldTest
         {
             var people = People(2);
             int me = people[0];
-            long fair = Prices.Fair(bronze, 0);
+            long fair = Prices.Today(bronze, 0);
             var (lower, upper) = PriceRules.Band(fair);
             long spare = Give(me, bronze),
                 foreign = Give(people[1], bronze),
@@ -216,7 +215,7 @@ public sealed class MarketServerTests : WorldTest
 
             People(1);
             long no = List(me, spare, upper);
-            Refused(Reason.Wrong, () => Reprice(me, no, new(CardOfGrade(5), 0), Prices.Fair(CardOfGrade(5), 0)));
+            Refused(Reason.Wrong, () => Reprice(me, no, new(CardOfGrade(5), 0), Prices.Today(CardOfGrade(5), 0)));
             for (int i = 1; i < PriceRules.maxEnrollCount; i++)
                 List(me, Give(me, bronze), lower);
             long oneMore = Give(me, bronze);
@@ -234,7 +233,7 @@ public sealed class MarketServerTests : WorldTest
         world.Server(static () =>
         {
             var people = People(2);
-            long price = PriceRules.Band(Prices.Fair(bronze, 0)).lower;
+            long price = PriceRules.Band(Prices.Today(bronze, 0)).lower;
             List(people[0], Give(people[0], bronze), price);
             string before = State();
             Assert.Throws<IOException>(() =>
@@ -292,7 +291,7 @@ public sealed class MarketServerTests : WorldTest
             Assert.Equal(inPlay, held.Values.Sum(cards => cards.Count) + listed);
             Assert.True(betweenPeople > 100, $"only {betweenPeople} trades between people");
 
-            long AnyPrice(int cardTID) => (long)(Prices.Fair(cardTID, 0) * (0.4 + random.NextDouble() * 0.9));
+            long AnyPrice(int cardTID) => (long)(Prices.Today(cardTID, 0) * (0.4 + random.NextDouble() * 0.9));
 
             void Step(int id)
             {
@@ -348,9 +347,42 @@ public sealed class MarketServerTests : WorldTest
             }
         });
 
+    [Fact]
+    public void The_history_shows_what_a_card_brings_and_waiting_for_a_better_day_earns_no_gold() =>
+        world.Server(static () =>
+        {
+            int me = People(1)[0];
+            foreach (int grade in Enumerable.Range(1, 5))
+            {
+                TradeCard card = new(CardOfGrade(grade), 0);
+                var days = Ask(me, (MarketReports h) => h.R_TRADE_REPORT(new() { card = card })).days;
+                long today = days[^1].tradedPrice;
+                Assert.Equal(today, Ask(me, (MarketSales h) => h.R_TRADE_REGIST_PREPARE(new() { card = card })).standardPrice);
+                Assert.Equal(today, Traders.Offers(card.playerTID, card.playerEnchant, Calendar.day).Min());
+
+                var year = Enumerable.Range(0, 365).Select(day => Prices.OfDay(card.playerTID, card.playerEnchant, day)).ToList();
+                long dearest = year.Max();
+                Assert.True(dearest - PriceRules.Fee(dearest) - PriceRules.Commission(dearest) < year.Min());
+            }
+        });
+
+    [Fact]
+    public void A_card_that_is_too_dear_today_sells_on_the_day_that_pays_its_price() =>
+        world.Server(static () =>
+        {
+            int me = People(1)[0];
+            int day = Calendar.day;
+            int card = PlayerTBL.all.Keys.First(id => Prices.OfDay(id, 0, day + 1) > Prices.OfDay(id, 0, day));
+            long no = List(me, Give(me, card), Prices.OfDay(card, 0, day + 1));
+            Calendar.Skip(TimeSpan.FromSeconds(Calendar.secondsToNextDay - 1));
+            Refused(Reason.NotNow, () => Collect(me, no));
+            Calendar.Skip(TimeSpan.FromMinutes(10));
+            Collect(me, no);
+        });
+
     /// <summary>
-    /// Computer managers ask at least the standard price and pay at most that. So nothing makes gold as long as no upgrade leaves more
-    /// worth, on average, than went into it. Extra cards count as free, and a card that fell is restored for as long as that pays.
+    /// What a sale brings on the best day is less than what a card costs on the cheapest. So nothing makes gold as long as no upgrade leaves
+    /// more worth, on average, than went into it. Extra cards count as free, and a card that fell is restored for as long as that pays.
     /// </summary>
     [Fact]
     public void No_upgrade_adds_more_worth_than_it_costs() =>
@@ -365,19 +397,19 @@ public sealed class MarketServerTests : WorldTest
                     double failed = AfterFailure(row.cardTID, level, 0, 1);
                     Loses(level, materials.itemValue * stone, "with stones");
                     for (int copy = materials.minMtrl; copy <= materials.maxMtrl; copy++)
-                        Loses(copy, Prices.Standard(row.cardTID, copy), $"with a copy at +{copy}");
+                        Loses(copy, CardPrice.Standard(row.cardTID, copy), $"with a copy at +{copy}");
 
                     void Loses(int copy, double cost, string how)
                     {
                         double chance = Math.Min(100, materials.probability[copy] + materials.addSuccessMax) / 100;
-                        double after = chance * Prices.Standard(row.cardTID, level + 1) + (1 - chance) * failed;
-                        Assert.True(after < Prices.Standard(row.cardTID, level) + cost, $"{card} {how}");
+                        double after = chance * CardPrice.Standard(row.cardTID, level + 1) + (1 - chance) * failed;
+                        Assert.True(after < CardPrice.Standard(row.cardTID, level) + cost, $"{card} {how}");
                     }
                 }
 
             static double AfterFailure(int cardTID, int before, int now, int restore)
             {
-                double worth = Prices.Standard(cardTID, now);
+                double worth = CardPrice.Standard(cardTID, now);
                 if (now == before)
                     return worth;
                 double cost = EnchantRestoreTBL.GetNeedCost(restore) * (double)global::Tools.Economy.cash;
@@ -400,7 +432,7 @@ public sealed class MarketServerTests : WorldTest
     public void Packs_and_stones_that_can_be_bought_without_limit_cost_more_than_they_bring() =>
         world.Server(static () =>
         {
-            var prices = PlayerTBL.all.Values.ToLookup(row => row.cardGradeTID, row => (double)Prices.Fair(row.cardTID, 0));
+            var prices = PlayerTBL.all.Values.ToLookup(row => row.cardGradeTID, row => (double)CardPrice.Standard(row.cardTID, 0));
             var stone = global::Tools.Items.whetstone;
             var goods = ShopGoodsTBL
                 .all.Values.Where(row => row is { limitType: Shop.LimitType.None, buyMethod: Shop.BuyMethod.Gold or Shop.BuyMethod.Cash })
@@ -420,8 +452,10 @@ public sealed class MarketServerTests : WorldTest
     public void Trading_bought_cards_loses_gold_even_with_the_best_use_of_new_offers() =>
         world.Server(static () =>
         {
-            var prices = PlayerTBL.all.Values.ToLookup(row => row.cardGradeTID, row => (double)Prices.Fair(row.cardTID, 0));
+            var prices = PlayerTBL.all.Values.ToLookup(row => row.cardGradeTID, row => (double)CardPrice.Standard(row.cardTID, 0));
             double kept = 1 - (PriceRules.registCommissionPer + PriceRules.purchaseCommissionPer) / 100.0;
+            // He buys on the cheapest day and sells on the dearest.
+            kept *= (1 + Prices.swing) / (1 - Prices.swing);
             Engine.Chance.Play.Seed(17);
             foreach (int grade in prices.Select(group => group.Key))
             {

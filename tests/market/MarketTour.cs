@@ -107,11 +107,16 @@ public sealed class MarketTour : Tour
         Step("SellSceneUI/Sell");
         Look("market-form");
         Assert.True(user.Sees("PlayerSellRegistPopupUI/Warning"));
+        Assert.False(user.Sees("PlayerSellRegistPopupUI/TooDear"));
         long price = long.Parse(user.Read("PlayerSellRegistPopupUI/Body/Price"));
         Assert.Equal(standard, $"{price:N0}");
 
-        Step("PlayerSellRegistPopupUI/Down");
+        // Nobody is sure to buy at one step more.
+        Step("PlayerSellRegistPopupUI/Up");
+        Assert.True(user.Sees("PlayerSellRegistPopupUI/TooDear"));
+        Look("market-form-dear");
         Step("PlayerSellRegistPopupUI/Ok");
+        Assert.True(user.Sees("PlayerSellRegistConfirmPopupUI/TooDear"));
         Look("market-form-confirm");
         Step("PlayerSellRegistConfirmPopupUI/Cancel");
         Assert.Equal($"{price}", user.Read("PlayerSellRegistPopupUI/Body/Price"));

@@ -40,7 +40,8 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
     public void AdjustStandardDate()
     {
         var date = MarketManager.Inst.GetStandardDateTime();
-        UIUtil.SetText(label_StandardDate, standardDateText, date.Year, $"{date.Month:D2}", $"{date.Day:D2}");
+        string month = Manage.Utility.GetString(Season.SeasonScheduleUI.GetMonthStringTID(date));
+        UIUtil.SetText(label_StandardDate, standardDateText, month, date.Day);
     }
 
     public void OnClickDetailSearch() => onClickSearch?.Invoke();

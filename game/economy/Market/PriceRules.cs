@@ -9,6 +9,9 @@ public static class PriceRules
     /// <summary>The most listings that a user may have, whatever their state.</summary>
     public static int maxEnrollCount => Config(MarketConfigType.MARKET_MAX_REGIST);
 
+    /// <summary>How long a card is on sale, and out of its owner's hands, if nobody buys it.</summary>
+    public static int hoursOnSale => Config(MarketConfigType.REG_MARKET_END_MINUTE) / 60;
+
     public static int Config(MarketConfigType type) => (int)MarketConfigTBL.GetValue(type);
 
     /// <summary>Rounds up to a multiple of the unit; without a unit the value stays.</summary>
@@ -17,11 +20,14 @@ public static class PriceRules
     public static long RoundUp(long price) => GetAtomic(price, MarketAtomicPriceTBL.GetPriceUnitValue(price));
 
     /// <summary>The standard price of an upgraded card, from that of a fresh one. Null when its class has no multipliers.</summary>
-    public static long? Adjusted(PlayerBase card, long standardPrice)
+    public static long? Adjusted(int cardTID, int enchant, long standardPrice)
     {
-        if (MarketPriceEnchantPerTBL.GetData(card.cardKindTID, card.cardTitleTID, card.cardGradeTID) is not { } row)
+        if (
+            PlayerTBL.Find(cardTID) is not { } card
+            || MarketPriceEnchantPerTBL.GetData(card.cardKindTID, card.cardTitleTID, card.cardGradeTID) is not { } row
+        )
             return null;
-        double multiple = card.enchant < row.lstEnchantMultiple.Length ? row.lstEnchantMultiple[card.enchant] : 1;
+        double multiple = enchant < row.lstEnchantMultiple.Length ? row.lstEnchantMultiple[enchant] : 1;
         return RoundUp((long)(multiple * standardPrice));
     }
 

@@ -6,6 +6,8 @@ namespace Market;
 /// <summary>Names, days and groups as the market's screens need them.</summary>
 public static class Utility
 {
+    const int tooDearText = 117700029;
+
     /// <summary>Full names that hold the text, then those whose short or uniform name does. With a blank in the text only full names count.</summary>
     public static List<string> SearchNameListByString(string name)
     {
@@ -61,6 +63,15 @@ public static class Utility
     /// <summary>A listing keeps only the card and its upgrade level.</summary>
     public static bool LosesGrowth(PlayerBase card) =>
         card.potential.grade > 0 || card.training.lstStep.Exists(static step => step.isValid);
+
+    /// <summary>Tells a seller whether anybody is sure to buy at his price.</summary>
+    public static void ShowOutcome(Text sells, Text tooDear, long price, long standardPrice)
+    {
+        bool isTooDear = price > standardPrice;
+        UIUtil.SetActive(sells, !isTooDear);
+        UIUtil.SetActive(tooDear, isTooDear);
+        UIUtil.SetText(tooDear, tooDearText, PriceRules.hoursOnSale);
+    }
 
     public static string GetDayText(TradeReportData report) => $"{report.GetDateTime():MM' / 'dd}";
 

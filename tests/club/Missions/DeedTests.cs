@@ -83,7 +83,7 @@ public sealed class DeedTests : WorldTest
             servers.Run((CardTrades h) => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = offered }), account);
             Moves(MissionKind.Trade, (CardTrades h) => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = h.R_PLAYER_TRADE_LOAD(new()).nTradeID }));
 
-            R_TRADE_REGIST listing = new() { playerUID = NewCard(), regGold = Prices.Fair(bronze, 0) };
+            R_TRADE_REGIST listing = new() { playerUID = NewCard(), regGold = Prices.Today(bronze, 0) };
             Moves(MissionKind.MarketListing, (MarketSales h) => h.R_TRADE_REGIST(listing));
             Calendar.Skip(TimeSpan.FromHours(1));
             servers.Run((Server.Lobby h) => h.R_MAINMENU_LOAD(new()), account);

@@ -101,7 +101,7 @@ public sealed class MissionRuleTests : WorldTest
             Assert.False(HasListing());
             long card = NewCard();
             Assert.True(HasListing());
-            Ask((MarketSales h) => h.R_TRADE_REGIST(new() { playerUID = card, regGold = Prices.Fair(bronze, 0) }));
+            Ask((MarketSales h) => h.R_TRADE_REGIST(new() { playerUID = card, regGold = Prices.Today(bronze, 0) }));
             Assert.True(HasListing());
         });
 

@@ -350,7 +350,7 @@ public sealed class ShopRequestTests : WorldTest
                     double chance = percent / 100;
                     Assert.Equal(chance, share, 4 * Math.Sqrt(chance * (1 - chance) / draws));
                 }
-                double mean = cards.Average(static card => Prices.Standard(card.cardTID, 0));
+                double mean = cards.Average(static card => CardPrice.Standard(card.cardTID, 0));
                 foreach (var goods in ShopGoodsTBL.all.Values.Where(goods => goods.itemTID == pack.itemTID))
                 {
                     double paid = goods.price * GoldValue(goods.buyMethod) - goods.bonusMileage * global::Tools.Economy.mileage;

@@ -3,11 +3,15 @@ namespace Market;
 /// <summary>Repeats price and fee before a card is listed. Closing it leads back to the price form.</summary>
 public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
 {
-    const int feeText = 5000361,
+    const int questionText = 5000363,
+        feeText = 5000361,
         commissionText = 117700027;
 
     public PlayerCard_Small playerCard = null!;
-    public Text label_CommissionDesc = null!,
+    public Text label_Desc = null!,
+        label_Sells = null!,
+        label_TooDear = null!,
+        label_CommissionDesc = null!,
         label_CommisionValue = null!,
         label_TotalMoneyValue = null!,
         label_ShareDesc = null!,
@@ -32,6 +36,8 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
     {
         (this.pb, this.regPrice, this.info, this.registType) = (pb, regPrice, info, registType);
         playerCard.SetPlayer(pb, isGrow: false, isLock: false);
+        UIUtil.SetText(label_Desc, questionText, PriceRules.hoursOnSale);
+        Utility.ShowOutcome(label_Sells, label_TooDear, regPrice, info.standardPrice);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(pb));
         UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
         UIUtil.SetText(label_CommissionDesc, feeText, PriceRules.registCommissionPer);

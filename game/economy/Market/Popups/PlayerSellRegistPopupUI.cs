@@ -14,7 +14,10 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     public PlayerCard_Small playerCard = null!;
     public Text label_UpperLimitValue = null!,
         label_LowerLimitValue = null!,
+        label_StandardValue = null!,
         label_CommissionDesc = null!,
+        label_Sells = null!,
+        label_TooDear = null!,
         label_GrowthLost = null!,
         label_NoOffers = null!;
 
@@ -54,6 +57,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(registPlayer));
         UIUtil.SetText(label_UpperLimitValue, $"{info.maxPrice:N0}");
         UIUtil.SetText(label_LowerLimitValue, $"{info.minPrice:N0}");
+        UIUtil.SetText(label_StandardValue, $"{info.standardPrice:N0}");
         regPrice = info.standardPrice;
         unitValue = MarketAtomicPriceTBL.GetPriceUnitValue(info.standardPrice);
         SetInputField(regPrice);
@@ -65,6 +69,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     {
         inputField.text = $"{price}";
         UIUtil.SetText(label_Formatted, $"{price:N0}");
+        Utility.ShowOutcome(label_Sells, label_TooDear, regPrice, info.standardPrice);
     }
 
     protected override void OnLateFrame()

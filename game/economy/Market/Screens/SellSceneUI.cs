@@ -77,7 +77,7 @@ public sealed class SellSceneUI : CardPageUI
         UIUtil.SetActive(button_TradeLock_Release, isTradeLocked);
         UIUtil.SetActive(button_Sell, !isTradeLocked);
         UIUtil.SetButtonEnabled(button_Sell, card is { isLock: false } && curEnrollCount < PriceRules.maxEnrollCount);
-        SetPriceInfo(shown is (var priced, { } fresh) ? PriceRules.Adjusted(priced, fresh.standardPrice) : null);
+        SetPriceInfo(shown is (var priced, { } fresh) ? PriceRules.Adjusted(priced.cardTID, priced.enchant, fresh.standardPrice) : null);
     }
 
     void SetSellHistory()
