@@ -1,3 +1,5 @@
+using Language = Option.Language.Type;
+
 namespace Server;
 
 /// <summary>A player's account.</summary>
@@ -23,7 +25,13 @@ public sealed record Account
     public int teamChanges { get; set; }
     public int nationChanges { get; set; }
     public int settings { get; set; }
-    public int language { get; set; }
+
+    /// <summary>One that the game doesn't have is not taken over.</summary>
+    public int language
+    {
+        get;
+        set => field = (Language)value is >= 0 and < Language.Max ? value : field;
+    } = (int)Language.ENG;
     public long created { get; init; }
     public long seen { get; set; }
     public long returned { get; set; }

@@ -22,7 +22,7 @@ sealed class Login : Handlers
         int id = Find(m.playerID);
         if (id == 0)
         {
-            connection.newPlayer = Pylon.Auth.Digest(m.playerID);
+            connection.newPlayer = (Pylon.Auth.Digest(m.playerID), m.language);
             throw Refuse(newAccount);
         }
         call.SignIn(id);
@@ -63,7 +63,7 @@ sealed class Login : Handlers
     [BeforeSignIn]
     public A_ACCOUNT_CREATE R_ACCOUNT_CREATE(R_ACCOUNT_CREATE m)
     {
-        if (connection.newPlayer is not { } player)
+        if (connection.newPlayer is not ({ } player, var language))
             throw Refuse(Reason.NotSignedIn);
         if (TeamInfoTBL.Find(m.teamTID) is not { isBase: true } || !TeamCreateLineupTBL.all.TryGetValue(m.teamTID, out var lineup))
             throw Refuse(Reason.Wrong);
@@ -89,6 +89,7 @@ sealed class Login : Handlers
         foreach (var entry in lineup.players)
             Lineups.Place(db, id, entry, Cards.Create(db, id, new(entry.cardTID, entry.enchant, TradeType.Impossible)).uid);
         call.SignIn(id);
+        me.language = language;
         SendUserData();
         return new();
     }

@@ -44,8 +44,8 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     /// <summary>The account that signed in here; 0 before that.</summary>
     public int account { get; set; }
 
-    /// <summary>Signed in on the platform, but without an account yet.</summary>
-    public string? newPlayer { get; set; }
+    /// <summary>Signed in on the platform, but without an account yet; and the language that he plays in.</summary>
+    public (string player, int language)? newPlayer { get; set; }
 
     public bool hasUnsent => output.Length > 0;
 

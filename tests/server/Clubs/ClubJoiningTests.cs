@@ -53,6 +53,19 @@ public sealed class ClubJoiningTests : ClubServerTest
         void Play(Person who, int games) => servers.Run((Probe p) => p.Progress.Add(p.me, MissionKind.SeasonGame, games), who.id);
     }
 
+    [Fact]
+    public void A_new_player_reads_the_clubs_in_his_own_language()
+    {
+        var game = Connect(SERVER_TYPE.GSERVER);
+        var login = ServerTest.Login("new");
+        login.language = (int)Option.Language.Type.SPA;
+        game.Ask(login);
+        game.Ask(new R_ACCOUNT_CREATE { teamTID = 1 });
+        Assert.Equal("Nos vemos en la postemporada", game.Ask(new R_CLUB_LIST()).clubs[0].clubIntro);
+        game.Send(new N_USER_SETTING_UPDATE { language = (int)Option.Language.Type.Max });
+        Assert.Equal("Nos vemos en la postemporada", game.Ask(new R_CLUB_LIST()).clubs[0].clubIntro);
+    }
+
     [Theory]
     [InlineData("night owls", "Night Owls")]
     [InlineData("nightowls", "NightOwls")]
