@@ -1,4 +1,5 @@
 using Club;
+using Net;
 using Language = Option.Language.Type;
 
 namespace Server;
@@ -86,6 +87,13 @@ sealed class ComputerClubs : ClubHandlers
             _ => MemberGrade.Bench,
         };
 
+    /// <summary>Timers end with the servers, so an application may still wait for its answer.</summary>
+    protected internal override void OnLogin(List<Event> events)
+    {
+        if (db.Any($"SELECT 1 FROM clubApplication WHERE account = {me.id}"))
+            CatchUpLater(me.id, answerSeconds);
+    }
+
     /// <summary>For a player who stays in the club scene: no request from there calls <see cref="CatchUp"/>.</summary>
     internal void CatchUpLater(int account, int seconds) => Later(seconds, (ComputerClubs clubs) => clubs.CatchUp(clubs.Who(account)));
 
@@ -129,7 +137,8 @@ sealed class ComputerClubs : ClubHandlers
             return;
         int waiting = Applicants(club).Count;
         int room = Math.Min(maxWaiting, club.freeSeats - seatsLeftToPeople) - waiting;
-        foreach (int id in Candidates(club).OrderBy(_ => dice.value).Take((int)Math.Min(due, room)))
+        // Who is online now asks first: the captain sees when an applicant was last there.
+        foreach (int id in Candidates(club).OrderByDescending(Managers.IsOnline).ThenBy(_ => dice.value).Take((int)Math.Min(due, room)))
         {
             if (club.joinType == JoinType.Free)
                 Admit(club.id, Who(id));

@@ -249,8 +249,8 @@ partial class GProtocol
         clubManager.demandClubList.Clear();
         foreach (var row in a.clubs)
         {
-            // The row has no introduction, but the list of all clubs has.
-            row.clubIntro = clubManager.clubList.Find(club => club.clubUID == row.nClubUID)?.community.introduce ?? "";
+            // The row has no introduction, but the list where the user found the club had.
+            row.clubIntro = clubManager.GetIntroduction(row.nClubUID);
             clubManager.AddClubToDemandList(row.ToInfo());
         }
         return result;

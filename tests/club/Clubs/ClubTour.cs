@@ -122,6 +122,11 @@ public sealed class ClubTour : Tour
         Look("teams");
         user.Press("ClubTeamChangePopupUI/Yes");
         user.Type("NewIntro", "We play after the late game, friends!");
+        user.Type("NewName", "Rally Caps");
+        user.Press("ClubSettingPopupUI/Yes");
+        user.Press("ClubMessagePopupUI/Ok");
+        // Another club has that name. The form keeps all else.
+        user.Press("MessagePopupUI/Ok");
         user.Type("NewName", "NightShift");
         user.Press("ClubSettingPopupUI/Yes");
         Look("found-confirm");
@@ -144,6 +149,7 @@ public sealed class ClubTour : Tour
             user.WaitFor(line);
         }
         user.Press("MessageRow/Delete[2]");
+        user.Press("ClubMessagePopupUI/Ok");
         user.WaitUntilGone("Never mind");
         user.Type("NewMessage", "<b>Hello</b>");
         Look("message-refused");

@@ -115,6 +115,9 @@ public sealed class TwoMembersTests : WorldTest
         mina.Press("ChangeGrade");
         mina.Press("ClubMessagePopupUI/Ok");
         joon.Press("ClubInfo/Manage");
+        joon.Press("Settings/Choice3");
+        mina.Do(() => user.Until("the club is closed", () => UserInfo.Inst.club.joinType == (int)Club.JoinType.Impossible));
+        Assert.True(mina.Sees("ClubManagementPopupUI/MemberRow"));
         joon.Press("Settings/ChangeEmblem");
         joon.Press("EmblemItemUI[5]");
         joon.Press("ClubEmblemChangePopupUI/Yes");
@@ -126,6 +129,34 @@ public sealed class TwoMembersTests : WorldTest
         mina.WaitUntilGone("ClubManagementPopupUI/MemberRow[1]");
         joon.WaitFor("ClubEntrySceneUI");
         Assert.False(joon.Get(() => UserInfo.Inst.club.isJoinClub || ClubConnection.isLinked));
+    }
+
+    [Fact]
+    public void A_computers_club_answers_although_the_game_was_started_again()
+    {
+        var joon = world.Enter("Joon", 7);
+        joon.Do(() =>
+        {
+            AppScene.Load(SceneType.ClubScene, true);
+            user.Press("ClubEntrySceneUI/Join");
+            user.Type("SearchText", "Rally Caps");
+            user.WaitUntilGone("ClubRow[1]");
+            user.Press("ClubRow");
+            user.Press("Details/Join");
+            user.Press("ClubMessagePopupUI/Ok");
+            user.WaitFor("ToastPopupUI");
+        });
+        world.Leave(joon);
+        world.RestartServers();
+        joon = world.Enter("Joon");
+        joon.Do(() =>
+        {
+            Login.SignIn();
+            AppScene.Load(SceneType.ClubScene, true);
+            user.WaitFor("ClubEntrySceneUI");
+        });
+        world.Skip(TimeSpan.FromSeconds(Server.ComputerClubs.answerSeconds));
+        joon.WaitFor("ClubMainSceneUI");
     }
 
     [Fact]

@@ -208,6 +208,7 @@ public sealed class ClubSettingPopupUI : PopupUI
             ClubScene.Confirm(OnCreateClub, createButton, confirmTitle, confirmQuestion, clubName, needMoneyValue);
     }
 
+    /// <summary>The form stays until the club is there: its name may be taken.</summary>
     void OnCreateClub()
     {
         if (Complaint() is { } text)
@@ -218,7 +219,6 @@ public sealed class ClubSettingPopupUI : PopupUI
         var info = new ClubChangeInfo();
         info.SetChangeInfo(clubName, selectEmblemTID, selectFavoriteTeamTID, null, introduction, selectJoinType);
         onClickOK?.Invoke(info);
-        OnClose();
     }
 
     int? Complaint()

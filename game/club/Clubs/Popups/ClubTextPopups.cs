@@ -18,7 +18,7 @@ public abstract class ClubInputPopupUI : PopupUI
         inputField.Focus();
     }
 
-    /// <summary>Hands the text on and closes, or says what is wrong with it and stays.</summary>
+    /// <summary>Hands the text on, or says what is wrong with it. The popup stays until the server has taken the text.</summary>
     protected void Submit(TextRule rule, int badText, int badLengthText, Action<string>? onAccepted)
     {
         if (!rule.IsClean(inputField.text))
@@ -27,10 +27,7 @@ public abstract class ClubInputPopupUI : PopupUI
         else if (inputField.text == "" || !rule.IsPossibleTextLength(inputField.text))
             ClubScene.Tell(titleTID, badLengthText);
         else
-        {
             onAccepted?.Invoke(inputField.text);
-            OnClose();
-        }
     }
 }
 

@@ -11,12 +11,17 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
         dissolveQuestion = 118000005,
         gradeQuestion = 6000127,
         expelQuestion = 118000006,
-        handOverQuestion = 118000007;
+        handOverQuestion = 118000007,
+        deleteQuestion = 118000058;
 
     const int leaveText = 118000045,
         dissolveText = 118000009,
         expelText = 118000050,
-        handOverText = 118000051;
+        handOverText = 118000051,
+        deleteText = 1001011;
+
+    /// <summary>Whoever was expelled can't join the club again before.</summary>
+    static int hoursUntilReturn => ClubDefineTBL.GetValue(ClubDefineType.eCD_REENTRANCE_TIME) / 60;
 
     ClubMainSceneUI? subSceneUI;
 
@@ -64,14 +69,11 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
             case RefreshID.CLUB_ACCEPT or RefreshID.CLUB_REFUSE or RefreshID.CLUB_REQUEST_LIST:
                 management?.OnRefresh(ClubManagementPopupUI.PAGE.CLUB_JOIN_REQUEST_STATUS);
                 break;
-            case RefreshID.CLUB_NAME_UPDATE or RefreshID.CLUB_NOTI_UPDATE:
+            case RefreshID.CLUB_NAME_UPDATE or RefreshID.CLUB_NOTI_UPDATE or RefreshID.CLUB_INFO_UPDATE:
                 RefreshClub();
+                // Another officer may have made the change.
                 if (management is { ePage: ClubManagementPopupUI.PAGE.CLUB_DEFAULT_INFO })
                     management.RefreshClubInfo();
-                break;
-            case RefreshID.CLUB_INFO_UPDATE:
-                RefreshClub();
-                management?.RefreshClubInfo();
                 break;
             case RefreshID.CLUB_GRADE_UPDATE:
                 RefreshMembers();
@@ -128,7 +130,8 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
             sceneProtocol?.OnSend_R_CLUBBOARD_UPDATE(message);
     }
 
-    void OnDeleteMessage(long index) => sceneProtocol?.OnSend_R_CLUBBOARD_DELETE(index);
+    void OnDeleteMessage(long index) =>
+        ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUBBOARD_DELETE(index), deleteText, clubTitle, deleteQuestion);
 
     void OnClubList() => sceneProtocol?.OnSend_R_CLUB_LIST();
 
@@ -154,7 +157,7 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
             gradeTitle,
             question,
             member.userName,
-            Manage.Utility.ToText(grade)
+            grade == MemberGrade.Exit ? hoursUntilReturn : Manage.Utility.ToText(grade)
         );
     }
 

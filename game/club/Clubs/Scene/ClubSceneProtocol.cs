@@ -28,13 +28,13 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
         Refresh(PROTOCOL_TYPE.A_CLUB_ACCEPT, OnRecv_A_ACCEPT, RefreshID.CLUB_ACCEPT);
         Refresh(PROTOCOL_TYPE.A_CLUB_REFUSE, OnRecv_A_REFUSE, RefreshID.CLUB_REFUSE);
         Refresh(PROTOCOL_TYPE.A_CLUB_EXIT, OnRecv_A_CLUB_EXIT, RefreshID.CLUB_EXIT);
-        Check(PROTOCOL_TYPE.A_CLUB_NAME_UPDATE, OnRecv_A_NAME_UPDATE, MainTopUI.Refresh);
+        Check(PROTOCOL_TYPE.A_CLUB_NAME_UPDATE, OnRecv_A_NAME_UPDATE, OnRenamed);
         Refresh(PROTOCOL_TYPE.A_CLUB_AUTO_JOIN, OnRecv_A_CLUB_AUTO_JOIN, RefreshID.CLUB_AUTO_JOIN);
         table.Register(PROTOCOL_TYPE.A_USER_ROSTER_INFO, OnRoster);
 
         Refresh(PROTOCOL_TYPE_CX.E_CLUB_NAME_UPDATE, CX.OnRecv_E_CLUB_NAME_UPDATE, RefreshID.CLUB_NAME_UPDATE);
         Check(PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN, CX.OnRecv_A_ACCOUNT_LOGIN);
-        Check(PROTOCOL_TYPE_CX.A_CLUB_INFO_UPDATE, CX.OnRecv_A_CLUB_INFO_UPDATE);
+        Check(PROTOCOL_TYPE_CX.A_CLUB_INFO_UPDATE, CX.OnRecv_A_CLUB_INFO_UPDATE, () => CloseForm(PopupType.ClubTextChange));
         Refresh(PROTOCOL_TYPE_CX.E_CLUB_INFO_UPDATE, CX.OnRecv_E_CLUB_INFO_UPDATE, RefreshID.CLUB_INFO_UPDATE);
         Refresh(PROTOCOL_TYPE_CX.A_CLUB_GRADE_UPDATE, CX.OnRecv_A_CLUB_GRADE_UPDATE, RefreshID.CLUB_GRADE_UPDATE);
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_GRADE_UPDATE, OnGradeChanged);
@@ -42,7 +42,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
         Refresh(PROTOCOL_TYPE_CX.E_CLUBBOARD_UPDATE, CX.OnRecv_E_CLUBBOARD_UPDATE, RefreshID.CLUBBOARD_UPDATE);
         Refresh(PROTOCOL_TYPE_CX.A_CLUBBOARD_DELETE, CX.OnRecv_A_CLUBBOARD_DELETE, RefreshID.CLUBBOARD_DELETE);
         Refresh(PROTOCOL_TYPE_CX.E_CLUBBOARD_DELETE, CX.OnRecv_E_CLUBBOARD_DELETE, RefreshID.CLUBBOARD_DELETE);
-        Check(PROTOCOL_TYPE_CX.A_CLUB_NOTI_UPDATE, CX.OnRecv_A_CLUB_NOTI_UPDATE);
+        Check(PROTOCOL_TYPE_CX.A_CLUB_NOTI_UPDATE, CX.OnRecv_A_CLUB_NOTI_UPDATE, () => CloseForm(PopupType.ClubTextChange));
         Refresh(PROTOCOL_TYPE_CX.E_CLUB_NOTI_UPDATE, CX.OnRecv_E_CLUB_NOTI_UPDATE, RefreshID.CLUB_NOTI_UPDATE);
 
         void Refresh(Packet.Tag tag, Func<PacketReader, Result> read, RefreshID refreshID) =>
@@ -58,6 +58,15 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
                 }
             );
     }
+
+    void OnRenamed()
+    {
+        MainTopUI.Refresh();
+        CloseForm(PopupType.ClubNameChange);
+    }
+
+    /// <summary>What was typed there has been taken.</summary>
+    void CloseForm(PopupType type) => scene?.sceneUI?.Shown<ClubInputPopupUI>(type)?.OnClose();
 
     void OnClubLoaded(PacketReader reader)
     {
