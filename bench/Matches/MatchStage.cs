@@ -169,6 +169,16 @@ public class MatchStage : IDisposable
 
     static E_PLAYER_POSITION RunnerOn(char digit) => E_PLAYER_POSITION.ePP_BATTER + (digit - '0');
 
+    /// <summary>The next pitch comes as told.</summary>
+    public void Order(StagedPitch staged)
+    {
+        (pitch, trace) = (staged, new PlayTrace());
+        SetFlags(staged.flags);
+        // After an earlier pitch the next one may be waiting for its orders already.
+        if (state == GameStateType.Ready2Hit)
+            OrderPitch(staged);
+    }
+
     /// <summary>Plays the next pitch as told, to the end of its turn. Null when the match got stuck.</summary>
     public PlayOutcome? Play(StagedPitch staged)
     {
@@ -176,18 +186,14 @@ public class MatchStage : IDisposable
         int outsBefore = info.outCount,
             runsBefore = info.awayScore + info.homeScore,
             logged = match.gameSituation.count;
-        (pitch, trace) = (staged, new PlayTrace());
-        SetFlags(staged.flags);
-        // After an earlier pitch the next one may be waiting for its orders already.
-        if (state == GameStateType.Ready2Hit)
-            OrderPitch(staged);
+        Order(staged);
         if (!RunUntil(() => state == GameStateType.TurnEnd))
             return null;
         int outs = info.outCount - outsBefore;
         var result = info.hitResult;
         bool isGameOver = info.IsGameEnd(),
             isHalfOver = isGameOver || info.outCount >= 3;
-        var holders = trace.holders.ToArray();
+        var holders = trace!.holders.ToArray();
         pitch = null;
         if (!RunUntil(() => state != GameStateType.TurnEnd))
             return null;

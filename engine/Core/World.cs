@@ -84,14 +84,35 @@ public static class World
             if (gameDue >= Clock.fixedDelta)
             {
                 gameDue -= Clock.fixedDelta;
-                Clock.BeginFixedStep();
-                gameSteps.Run(static c => c.DoFixedStep());
-                Guard(onFixedStepped);
-                StepPlaces.Remember();
-                Routine.Advance(Phase.Fixed);
+                GameStep();
             }
         }
         Clock.isFixedStep = false;
+    }
+
+    static void GameStep()
+    {
+        Clock.BeginFixedStep();
+        gameSteps.Run(static c => c.DoFixedStep());
+        Guard(onFixedStepped);
+        StepPlaces.Remember();
+        Routine.Advance(Phase.Fixed);
+    }
+
+    /// <summary>
+    /// Runs fixed steps of game time at once while the condition holds: for what has to come to its end before it is left. No real time
+    /// passes, so nothing arrives from a server.
+    /// </summary>
+    public static void RunAhead(Func<bool> goesOn)
+    {
+        var (delta, isFixedStep) = (Clock.delta, Clock.isFixedStep);
+        (Clock.delta, Clock.isFixedStep) = (Clock.fixedDelta, true);
+        while (goesOn())
+        {
+            starting.Run(static c => c.DoStart(), true);
+            GameStep();
+        }
+        (Clock.delta, Clock.isFixedStep) = (delta, isFixedStep);
     }
 
     internal static void FlushDestroyed()
@@ -159,7 +180,12 @@ public static class World
         }
     }
 
-    public static void Quit() => all.Run(static c => c.DoQuit());
+    /// <summary>What came last ends first: a scene may still need the connection.</summary>
+    public static void Quit()
+    {
+        foreach (var c in all.Where<Component>().Reverse().ToArray())
+            c.DoQuit();
+    }
 
     /// <summary>Every active component of a class, in the order in which they were shown.</summary>
     public static IEnumerable<T> FindAll<T>()

@@ -124,6 +124,38 @@ public class PlayedSeasonTests : SeasonTest
         });
     }
 
+    /// <summary>However he leaves in mid-play, that play is over when he comes back.</summary>
+    [Theory]
+    [InlineData("by the menu")]
+    [InlineData("by closing the window")]
+    [InlineData("for another page")]
+    public void A_pitch_that_was_hit_can_not_be_undone(string leaving)
+    {
+        int pitches = player.Get(() =>
+        {
+            hands.StartGame("Watch");
+            user.Until("a ball in play", static () => match?.GetGameState() == GameStateType.Control);
+            int thrown = match!.defenseTeam.pitcher!.pitchCount;
+            if (leaving == "by the menu")
+            {
+                match.gameInterface.OnGameExit();
+                user.Press("MessagePopupUI/Ok");
+            }
+            else if (leaving == "for another page")
+                AppScene.Load(global::SceneType.MainMenuScene, true);
+            else
+                World.Quit();
+            return thrown;
+        });
+        Restart();
+        player.Do(() =>
+        {
+            hands.ResumeGame();
+            hands.WaitForMatch();
+            Assert.Equal(pitches, match!.defenseTeam.pitcher!.pitchCount);
+        });
+    }
+
     [Fact]
     public void A_watched_game_outlives_a_lost_substitution_and_keeps_its_decisions_when_left_at_the_last_out()
     {

@@ -117,9 +117,12 @@ public sealed class GameWindow : IPlatform, IDisposable
         Environment.Exit(noWindow);
     }
 
-    /// <summary>Runs the game until it quits or the window closes.</summary>
+    /// <summary>Runs the game until it quits, the window closes, or the system asks the program to end.</summary>
     public void Run()
     {
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnSignal);
         var clock = Stopwatch.StartNew();
         double last = 0;
         while (!Host.isQuitting)
@@ -138,6 +141,13 @@ public sealed class GameWindow : IPlatform, IDisposable
             last = now;
         }
         World.Quit();
+    }
+
+    /// <summary>The loop ends as it does with the window, so that a match can still be reported.</summary>
+    static void OnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Host.Quit();
     }
 
     void Poll()

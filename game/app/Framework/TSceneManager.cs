@@ -2,6 +2,9 @@
 public interface IScene
 {
     bool OnBack();
+
+    /// <summary>Another scene is about to open in its place. Its connections are still there.</summary>
+    void OnLeave() { }
 }
 
 /// <summary>A state machine over scenes that remembers the way back.</summary>

@@ -170,8 +170,10 @@ public sealed class AppScene : Singleton<AppScene>
 
     void StartLoad()
     {
-        if (_curSceneType != SceneType.None)
-            AppMaster.appMgr.StartRoutine(LoadScene(_curSceneType));
+        if (_curSceneType == SceneType.None)
+            return;
+        scene?.OnLeave();
+        AppMaster.appMgr.StartRoutine(LoadScene(_curSceneType));
     }
 
     IEnumerator LoadScene(SceneType type)

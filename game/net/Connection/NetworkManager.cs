@@ -186,6 +186,14 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         );
     }
 
+    /// <summary>Sends all that is queued now instead of in the next steps: the connection is about to close.</summary>
+    public void SendWaiting()
+    {
+        // One call sends to one server.
+        for (int i = 0; i < slots; i++)
+            Send(NetworkSendQ, false);
+    }
+
     /// <summary>Closes a connection without telling anyone.</summary>
     public void Disconnect(SERVER_TYPE server)
     {

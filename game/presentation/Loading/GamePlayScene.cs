@@ -317,7 +317,6 @@ public sealed class GamePlayScene : Component, IScene
             return;
         var mode = Match.Instance.MatchInfo.gameMode;
         Match.Log.Output("[ GAME EXIT ] GameMode({0}), PlayModule({1})", mode, Match.Instance.playModuleType);
-        AppSound.PlayRandomBGM();
         if (mode == GameMode.ExerciseMatch)
             FriendManager.Inst.SetMatch(null);
         AppScene.Load(
@@ -329,8 +328,20 @@ public sealed class GamePlayScene : Component, IScene
                 _ => SceneType.MainMenuScene,
             }
         );
+        // The play may have ended the game, with music of its own.
+        AppSound.PlayRandomBGM();
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
     }
+
+    /// <summary>What has been called or decided stays so, however the user leaves.</summary>
+    public void OnLeave() =>
+        Guard(static () =>
+        {
+            Match.Instance.gameMgr?.FinishPlay();
+            NetworkManager.Inst.SendWaiting();
+        });
+
+    protected override void OnQuit() => OnLeave();
 
     protected override void OnDestroyed()
     {
