@@ -164,7 +164,7 @@ public sealed class PlayScore
         // One who takes off during somebody else's steal or a pick-off is stealing too, but not on a throw that got away.
         bool isFollowing = !IsHelped(runner) && (play.isPickOff || play.runners.Exists(static other => other.isStealing));
         // Of a double steal nothing is left when one of the two is out. Who only follows gains his base by the play on the other.
-        bool isBroken = play.runners.Exists(other => other.isOut && (other.isStealing || !runner.isStealing));
+        bool isBroken = play.runners[1..].Exists(other => other.isOut && (other.isStealing || !runner.isStealing));
         return runner.hasAdvanced && (runner.isStealing || isFollowing) && !isBroken ? SB : Max;
     }
 }

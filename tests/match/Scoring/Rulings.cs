@@ -102,6 +102,12 @@ public static class Rulings
 
         // Steals and third strikes
         ["caught stealing"] = new("1", 0, "strike s1 x1", "first StealTry"),
+        ["a runner follows a steal on a strikeout"] = new(
+            "12",
+            0,
+            "strikeout s2 2>3 1>2",
+            "batter AB StrikeOut, second StealTry StealSuccess, first StealTry StealSuccess"
+        ),
         ["a double steal with one out"] = new("12", 0, "strike s1 s2 x2 1>2", "second StealTry"),
         ["third scores while first is picked off"] = new("13", 0, "pick-off:1 x1 3>4", "third Runs, P ER"),
         ["the throw to second gets away"] = new("1", 0, "strike s1 w2>2 1>2 1>3", "first StealTry StealSuccess, 2 BError"),
