@@ -45,6 +45,15 @@ sealed class KeptMatches : Handlers
     internal static bool Offer(Db db, int account, GameMode mode) =>
         db.Run($"UPDATE kept_match SET isOffered = 1 WHERE account = {account} AND mode = {mode} AND NOT isOffered") > 0;
 
+    /// <summary>The other user of a ranked match has given it up. False when this one's match is booked already, or is another one.</summary>
+    internal static bool SetOtherGivenUp(Db db, int account, int other) =>
+        Find(db, account, GameMode.NetworkMatch_Action) is { } record
+        && Sides.both.Any(side => record.Side(side).userID == other)
+        && db.Run($"UPDATE kept_match SET hasOtherGivenUp = 1 WHERE account = {account} AND mode = {GameMode.NetworkMatch_Action}") > 0;
+
+    internal static bool HasOtherGivenUp(Db db, int account, GameMode mode) =>
+        db.Any($"SELECT 1 FROM kept_match WHERE account = {account} AND mode = {mode} AND hasOtherGivenUp");
+
     /// <summary>False when there was none, so that a match is paid only once.</summary>
     internal static bool Close(Db db, int account, GameMode mode) =>
         db.Run($"DELETE FROM kept_match WHERE account = {account} AND mode = {mode}") > 0;

@@ -18,7 +18,8 @@ sealed class Matches : Handlers
     const int clearWeather = 1;
     const int textTicketIsBack = 102000303,
         textCalledOff = 102000304,
-        textLostAway = 102000305;
+        textLostAway = 102000305,
+        textWonByDefault = 102000306;
     internal const int starterCount = 5;
 
     static readonly GameMode[] ratedModes = [GameMode.NetworkMatch_Action, GameMode.NetworkMatch_Simul];
@@ -154,12 +155,27 @@ sealed class Matches : Handlers
     EventWithResult? Book(int account, MatchEnd end)
     {
         var mode = end.record.match.matchMode;
+        end = end with
+        {
+            // Who leaves after the last out has played it to its end.
+            gaveUp = end.gaveUp && !(end.record.isOver && KeptMatches.HasLasted(db, account, end.record)),
+            hasOtherGivenUp = KeptMatches.HasOtherGivenUp(db, account, mode),
+        };
         if (!KeptMatches.Close(db, account, mode))
             return null;
-        bool isAway = call.signsIn == account || !IsSignedIn(account);
-        if (end.gaveUp && isAway)
-            Badge(account, GameNotiType.Match_Lost, 1);
+        if (end is { gaveUp: true, result: MatchResult.Lose })
+            OnGivenUp(account, end);
         return ModeOf(mode)?.Finish(Who(account), end);
+    }
+
+    void OnGivenUp(int account, MatchEnd end)
+    {
+        bool isAway = call.signsIn == account || !IsSignedIn(account);
+        if (isAway)
+            Badge(account, GameNotiType.Match_Lost, 1);
+        bool isRanked = end.record.match.matchMode == GameMode.NetworkMatch_Action;
+        if (isRanked && KeptMatches.SetOtherGivenUp(db, end.opponent, account))
+            ShowNotice(end.opponent, textWonByDefault);
     }
 
     /// <summary>Whoever left by the menu was told what it costs. One whose program or connection had ended learns it in the lobby.</summary>

@@ -19,16 +19,23 @@ abstract class RelayMode : Handlers
 }
 
 /// <summary>How a match has ended for one side.</summary>
-/// <param name="gaveUp">He left and did not come back: the match is lost, whatever the record says.</param>
+/// <param name="gaveUp">He left before the end and did not come back: the match is lost, whatever the record says.</param>
 sealed record MatchEnd(MatchRecord record, FieldType side, bool gaveUp)
 {
+    /// <summary>The other user gave up before him. One match has one loser, so this one has won, also if he then leaves too.</summary>
+    public bool hasOtherGivenUp { get; init; }
+
     public FieldType otherSide => side.Other();
 
     /// <summary>The account of the other side.</summary>
     public int opponent => record.Side(otherSide).userID;
 
     public MatchResult result =>
-        (gaveUp ? -1 : record.Score(side) - record.Score(otherSide)) switch
+        (
+            hasOtherGivenUp ? 1
+            : gaveUp ? -1
+            : record.Score(side) - record.Score(otherSide)
+        ) switch
         {
             > 0 => MatchResult.Win,
             < 0 => MatchResult.Lose,

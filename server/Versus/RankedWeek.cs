@@ -15,7 +15,6 @@ sealed class RankedWeek
     /// <summary>A defeat costs less than a win brings, so that playing pays.</summary>
     const double defeatShare = 0.75;
     const int minWinPoints = 5,
-        drawPoints = 2,
         bonusPerWin = 2,
         maxBonus = 10;
 
@@ -46,7 +45,7 @@ sealed class RankedWeek
         {
             MatchResult.Win => Math.Max(minWinPoints, (int)Math.Round(stake * (1 - chance))),
             MatchResult.Lose => -Math.Min(points, (int)Math.Ceiling(stake * chance * defeatShare)),
-            _ => drawPoints,
+            _ => ActionInfo.drawPoints,
         };
         wins += result == MatchResult.Win ? 1 : 0;
         losses += result == MatchResult.Lose ? 1 : 0;

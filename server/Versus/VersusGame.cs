@@ -10,7 +10,7 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
 {
     const int outsOfNineInnings = 27;
 
-    /// <summary>The player left before the end: a defeat whatever the score, and without reward.</summary>
+    /// <summary>The player left before the end: without reward, and a defeat unless his opponent had left before him.</summary>
     public bool isForfeit { get; init; }
 
     public bool isWon => result == MatchResult.Win;

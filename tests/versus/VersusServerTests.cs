@@ -378,4 +378,34 @@ public class VersusServerTests : ServerTest
             servers.Step();
         }
     }
+
+    /// <summary>By quitting, or by a line that stays dead: then neither has ever taken his seat.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_ranked_match_that_both_leave_has_one_loser(bool isQuit)
+    {
+        using var rival = NewPlayer("two");
+        foreach (var one in new[] { client, rival })
+        {
+            one.Ask(new R_PVPACTION_LOAD());
+            one.Ask(new R_PVPACTION_TICKETREFILL());
+            Assert.Equal(0, one.Ask(new R_PVPACTION_ENTER_Q()).result);
+        }
+        Assert.Equal((0, 0), (client.Get<E_MATCH_SERVER>().result, rival.Get<E_MATCH_SERVER>().result));
+        if (!isQuit)
+        {
+            Calendar.Skip(TimeSpan.FromSeconds(Matches.returnSeconds + 1));
+            servers.Step();
+        }
+        var weeks = new[] { rival.Ask(new R_PVPACTION_LOAD()), LoadRanked() };
+        if (isQuit)
+            Assert.Equal((0, 1), (weeks[0].win, weeks[0].lose));
+        var (loser, winner) = weeks[0].lose == 1 ? (weeks[0], weeks[1]) : (weeks[1], weeks[0]);
+        Assert.Equal((0, 1, 0), (loser.win, loser.lose, loser.streak));
+        Assert.Equal((1, 0, 1), (winner.win, winner.lose, winner.streak));
+        Assert.True(loser.rankPoint < RankedWeek.startPoints && winner.rankPoint > RankedWeek.startPoints);
+        var logged = new[] { client, rival }.Select(static one => Assert.Single(one.Ask(new R_PVPACTION_RECORD()).recent).matchResult);
+        Assert.Equal([Versus.MatchResult.Win, Lose], logged.Order());
+    }
 }

@@ -16,6 +16,9 @@ public sealed class ActionInfo : SeasonTotals
     /// <summary>From this many wins in a row a streak counts.</summary>
     public const int streakWinMinValue = 3;
 
+    /// <summary>Rank points for a draw. Any win brings more.</summary>
+    public const int drawPoints = 2;
+
     /// <summary>A ranked match begins late and ends with this inning.</summary>
     public const int lastInning = 9;
 

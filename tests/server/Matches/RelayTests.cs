@@ -275,7 +275,7 @@ public sealed class RelayTests : EngineTest
     }
 
     [Fact]
-    public void Who_stays_away_from_a_ranked_match_has_lost_and_the_other_plays_it_out()
+    public void Who_stays_away_from_a_ranked_match_has_lost_and_the_other_has_won_it()
     {
         var (away, home) = (Enter("away"), Enter("home"));
         int uid = OpenRanked(away, home);
@@ -296,8 +296,8 @@ public sealed class RelayTests : EngineTest
         Assert.Equal(Reason.Wrong, away.Login(uid));
         PlayUntil(() => home.isOver, home);
 
-        // The run that he had scored stands.
-        Assert.Equal(((0, 1, 0), (0, 1, 0)), (Results(away), Results(home)));
+        // Also behind by the run that was scored before.
+        Assert.Equal(((0, 1, 0), (1, 0, 0)), (Results(away), Results(home)));
         Assert.Equal(0, servers.Memory<Rooms>().count);
 
         // A client that never answers would be taken for dead.
