@@ -6,7 +6,8 @@ public static class Calendar
     public const int secondsPerDay = 24 * 60 * 60,
         daysPerWeek = 7;
 
-    static int firstDay;
+    static int firstDay,
+        lastDay;
 
     /// <summary>The latest time that <see cref="now"/> has returned, and the seconds that are added to the machine's clock.</summary>
     static long mark,
@@ -36,8 +37,11 @@ public static class Calendar
     /// <summary>The shifted clock with its fractions, for timers.</summary>
     internal static double clock => (Clock.utcNow - DateTime.UnixEpoch).TotalSeconds + shift;
 
-    /// <summary>Changes at local midnight; 0 on the first day.</summary>
-    public static int day => DayOf(now);
+    /// <summary>Changes at local midnight; 0 on the first day. Who travels west has a longer day, and never an old one again.</summary>
+    public static int day => lastDay = Math.Max(lastDay, DayOf(now));
+
+    /// <summary>The date of <see cref="day"/>.</summary>
+    public static DateOnly date => DateOnly.FromDayNumber(firstDay + day);
     public static int week => day / daysPerWeek;
 
     /// <summary>The season of the league against other managers.</summary>
@@ -74,17 +78,22 @@ public static class Calendar
                 $"SELECT ifnull(min(created), {today}), ifnull(max(seen), 0) FROM account",
                 r => (r.Long(), r.Long())
             );
-            db.Run($"INSERT INTO home VALUES ({Chance.Play.Int(0, int.MaxValue)}, {DayNumber(first)}, {Math.Max(today, last)}, 0)");
+            db.Run($"INSERT INTO home VALUES ({Chance.Play.Int(0, int.MaxValue)}, {DayNumber(first)}, {Math.Max(today, last)}, 0, 0)");
         }
-        (seed, firstDay, mark, shift) = db.One(
-            $"SELECT seed, firstDay, mark, shift FROM home",
-            r => (r.Int(), r.Int(), r.Long(), r.Long())
+        (seed, firstDay, lastDay, mark, shift) = db.One(
+            $"SELECT seed, firstDay, lastDay, mark, shift FROM home",
+            r => (r.Int(), r.Int(), r.Int(), r.Long(), r.Long())
         );
     }
 
     internal static void Save(Db db)
     {
         long time = now;
-        db.Run($"UPDATE home SET mark = {time}, shift = {shift} WHERE mark <> {time} OR shift <> {shift}");
+        db.Run(
+            $"""
+            UPDATE home SET mark = {time}, shift = {shift}, lastDay = {day}
+            WHERE mark <> {time} OR shift <> {shift} OR lastDay <> {day}
+            """
+        );
     }
 }

@@ -29,7 +29,7 @@ sealed class PersonalOffers : ShopHandlers
             return Find(Special.Comeback, who.returned + welcomeSeconds);
         if (now < who.created + welcomeSeconds)
             return Find(Special.Rookie, who.created + welcomeSeconds);
-        return Calendar.ToLocal(now).DayOfWeek switch
+        return Calendar.date.DayOfWeek switch
         {
             DayOfWeek.Wednesday => Find(Special.Development, Calendar.StartOf(Calendar.day + 1)),
             DayOfWeek.Saturday => Find(Special.Weekend, Calendar.StartOf(Calendar.day + 2)),

@@ -21,7 +21,7 @@ abstract class ShopHandlers : Handlers
             return (Calendar.DayOf(ends), ends);
         if (goods.category == CategoryType.PVPPassTicket)
             return (Calendar.term, now + Calendar.secondsToNextTerm);
-        var today = Calendar.ToLocal(now);
+        var today = Calendar.date;
         int daysToNextMonth = DateTime.DaysInMonth(today.Year, today.Month) - today.Day + 1;
         return goods.limitType switch
         {

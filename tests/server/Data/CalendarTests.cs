@@ -31,4 +31,37 @@ public class CalendarTests : ServerTest
         Clock.Skip(TimeSpan.FromHours(2));
         Assert.Equal(mark + 3600, Calendar.now);
     }
+
+    /// <summary>A new week that had begun in Tokyo goes on in New York, where it is still yesterday.</summary>
+    [Fact]
+    public void Who_travels_west_has_a_longer_day()
+    {
+        // Other systems take no time zone from the environment.
+        if (!OperatingSystem.IsLinux())
+            return;
+        string? zone = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            MoveTo("Asia/Tokyo");
+            Calendar.Skip(TimeSpan.FromSeconds(Calendar.secondsToNextWeek + 3600));
+            NewPlayer("1").Dispose();
+            Assert.Equal((7, 1), (Calendar.day, Calendar.week));
+            MoveTo("America/New_York");
+            Assert.Equal((7, 1), (Calendar.day, Calendar.week));
+            Assert.InRange(Calendar.secondsToNextDay, 24 * 3600, 48 * 3600);
+            Calendar.Skip(TimeSpan.FromSeconds(Calendar.secondsToNextDay));
+            Assert.Equal((8, TimeSpan.Zero), (Calendar.day, Calendar.ToLocal(Calendar.now).TimeOfDay));
+        }
+        finally
+        {
+            MoveTo(zone);
+        }
+    }
+
+    void MoveTo(string? zone)
+    {
+        Environment.SetEnvironmentVariable("TZ", zone);
+        TimeZoneInfo.ClearCachedData();
+        Restart();
+    }
 }
