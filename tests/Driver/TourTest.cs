@@ -17,6 +17,12 @@ public abstract class TourTest<T> : EngineTest
     {
         Host.platform = new HeadlessPlatform();
         SortedSet<string> complaints = [];
+        // A text or a picture that a screen asks for and that doesn't exist.
+        Log.written += (_, text) =>
+        {
+            if (text.StartsWith("there is no "))
+                complaints.Add(text);
+        };
         Run(home, language, screen => complaints.UnionWith(Legibility.Complaints(screen)));
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }

@@ -18,13 +18,22 @@ public static partial class Utility
         captainText = 6000110,
         leftText = 6000111;
 
+    /// <summary>Lower numbers are none of texts: some screens want their digits.</summary>
+    const int firstStringID = 1000;
+
+    static readonly HashSet<int> missingStrings = [];
+
     public static string GetString(int stringID) => GetString(stringID, (int)Option.Language.system);
 
     /// <summary>A missing text shows as its number.</summary>
     public static string GetString(int stringID, int language)
     {
         string text = AppString.GetString(stringID, language);
-        return text.Length > 0 ? text : stringID.ToString();
+        if (text.Length > 0)
+            return text;
+        if (stringID >= firstStringID && missingStrings.Add(stringID))
+            Engine.Log.Warning($"there is no text {stringID}");
+        return stringID.ToString();
     }
 
     public static string GetStringFormat(int stringID, params object?[] args) => string.Format(WordForm.inst, GetString(stringID), args);

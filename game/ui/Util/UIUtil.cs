@@ -47,10 +47,15 @@ public static partial class UIUtil
         return image;
     }
 
-    public static Image? SetImage(Image? image, SpriteAtlas? atlas, string? spriteName, bool isNativeSize = false) =>
-        image == null || atlas == null || string.IsNullOrEmpty(spriteName)
-            ? image
-            : SetImage(image, atlas.GetSprite(spriteName), isNativeSize);
+    public static Image? SetImage(Image? image, SpriteAtlas? atlas, string? spriteName, bool isNativeSize = false)
+    {
+        if (image == null || atlas == null || string.IsNullOrEmpty(spriteName))
+            return image;
+        var sprite = atlas.GetSprite(spriteName);
+        if (sprite == null)
+            Log.Warning($"there is no picture {spriteName} in {atlas.name}");
+        return SetImage(image, sprite, isNativeSize);
+    }
 
     public static Image? SetImage(Image? image, SpriteAtlasType atlas, string? spriteName, bool isNativeSize = false) =>
         image == null ? null : SetImage(image, Manage.Utility.GetSpriteAtlas(atlas), spriteName, isNativeSize);
