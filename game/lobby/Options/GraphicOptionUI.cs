@@ -6,16 +6,19 @@ namespace Option;
 public sealed class GraphicOptionUI : OptionPageUI
 {
     const int fullScreenText = 113000101,
+        aboutFullScreenText = 113000102,
         ifGameStuttersText = 4100020,
         screenText = 4100021,
         pictureText = 4100022,
         lightingText = 4100023,
         lowUsesLessPowerText = 4100024,
         fixedResolutionText = 4100025,
+        aboutFixedResolutionText = 4100026,
         resolutionText = 4100027,
         qualityText = 4100028,
         aboutQualityText = 4100029,
-        shadowsText = 4100033;
+        shadowsText = 4100033,
+        aboutShadowsText = 4100034;
 
     public SwitchUI uiFullScreen = null!,
         uiResolution = null!,
@@ -27,12 +30,12 @@ public sealed class GraphicOptionUI : OptionPageUI
     public override void Init()
     {
         base.Init();
-        Init(uiFullScreen, fullScreenText, OnFullScreen);
-        Init(uiResolution, fixedResolutionText, OnResolution);
+        Init(uiFullScreen, fullScreenText, aboutFullScreenText, OnFullScreen);
+        Init(uiResolution, fixedResolutionText, aboutFixedResolutionText, OnResolution);
         uiQuality.InitTitle(qualityText);
         uiQuality.InitToolTip(aboutQualityText);
         uiQuality.InitQuality(OnQuality);
-        Init(uiShadow, shadowsText, OnShadow);
+        Init(uiShadow, shadowsText, aboutShadowsText, OnShadow);
     }
 
     public override void Apply()

@@ -6,18 +6,25 @@ namespace Option;
 public sealed class MatchOptionUI : OptionPageUI
 {
     const int zoneText = 113000106,
+        aboutZoneText = 113000107,
         canChangeDuringGameText = 4100035,
         controlsText = 4100036,
         assistsText = 4100037,
         unitsText = 4100038,
         autoThrowingText = 4100039,
+        aboutAutoThrowingText = 4100040,
         autoBaserunningText = 4100041,
+        aboutAutoBaserunningText = 4100042,
         cameraShakeText = 4100043,
+        aboutCameraShakeText = 4100044,
         pitchGuideText = 4100045,
+        aboutPitchGuideText = 4100046,
         distanceText = 4100047,
+        aboutDistanceText = 4100048,
         feetText = 4100049,
         metersText = 4100050,
         velocityText = 4100051,
+        aboutVelocityText = 4100052,
         milesPerHourText = 4100053,
         kilometersPerHourText = 4100054,
         liveText = 113000112;
@@ -35,13 +42,13 @@ public sealed class MatchOptionUI : OptionPageUI
     public override void Init()
     {
         base.Init();
-        Init(uiAutoThrow, autoThrowingText, OnAutoThrow);
-        Init(uiAutoRun, autoBaserunningText, OnAutoRun);
-        Init(uiVibrate, cameraShakeText, OnVibrate);
-        Init(uiPitchGuide, pitchGuideText, OnPitchGuide);
-        Init(uiZone, zoneText, OnZone);
-        Init(uiUnitDistance, distanceText, OnUnitDistance, feetText, metersText);
-        Init(uiUnitSpeed, velocityText, OnUnitSpeed, milesPerHourText, kilometersPerHourText);
+        Init(uiAutoThrow, autoThrowingText, aboutAutoThrowingText, OnAutoThrow);
+        Init(uiAutoRun, autoBaserunningText, aboutAutoBaserunningText, OnAutoRun);
+        Init(uiVibrate, cameraShakeText, aboutCameraShakeText, OnVibrate);
+        Init(uiPitchGuide, pitchGuideText, aboutPitchGuideText, OnPitchGuide);
+        Init(uiZone, zoneText, aboutZoneText, OnZone);
+        Init(uiUnitDistance, distanceText, aboutDistanceText, OnUnitDistance, feetText, metersText);
+        Init(uiUnitSpeed, velocityText, aboutVelocityText, OnUnitSpeed, milesPerHourText, kilometersPerHourText);
     }
 
     public override void Apply()

@@ -132,10 +132,10 @@ public abstract class OptionPageUI : UIBase
             row.Refresh();
     }
 
-    protected static void Init(UIs.SwitchUI row, int titleTID, Action<bool> onAction, int strOnTID = 0, int strOffTID = 0)
+    protected static void Init(UIs.SwitchUI row, int titleTID, int aboutTID, Action<bool> onAction, int strOnTID = 0, int strOffTID = 0)
     {
         row.InitTitle(titleTID);
-        row.InitToolTip(titleTID + 1);
+        row.InitToolTip(aboutTID);
         row.InitSwitch(onAction, strOnTID, strOffTID);
     }
 }

@@ -13,17 +13,25 @@ public sealed class SystemOptionUI : OptionPageUI
         aboutPlayerNamesText = 4100061,
         notificationsText = 4100057,
         allText = 4100062,
+        aboutAllText = 4100063,
         newsText = 4100064,
+        aboutNewsText = 4100065,
         marketText = 4100066,
+        aboutMarketText = 4100067,
         shopText = 4100068,
-        nightText = 4100070;
+        aboutShopText = 4100069,
+        nightText = 4100070,
+        aboutNightText = 4100071;
 
-    // The text that something is off follows the one that it is on.
     const int allAreOffText = 4100093,
         newsIsOnText = 4100094,
+        newsIsOffText = 4100095,
         marketIsOnText = 4100096,
+        marketIsOffText = 4100097,
         shopIsOnText = 4100098,
+        shopIsOffText = 4100099,
         nightIsOnText = 4100100,
+        nightIsOffText = 4100101,
         allAreOnText = 113000111;
 
     public LanguageUI uiSystemLanguage = null!,
@@ -45,11 +53,11 @@ public sealed class SystemOptionUI : OptionPageUI
         uiPlayerLanguage.InitTitle(playerNamesText);
         uiPlayerLanguage.InitToolTip(aboutPlayerNamesText);
         uiPlayerLanguage.InitLanguage(OnPlayerLanguage);
-        Init(uiAllPush, allText, OnAllPush);
-        Init(uiNoticePush, newsText, OnNoticePush);
-        Init(uiAuctionPush, marketText, OnAuctionPush);
-        Init(uiShopPush, shopText, OnShopPush);
-        Init(uiNightPush, nightText, OnNightPush);
+        Init(uiAllPush, allText, aboutAllText, OnAllPush);
+        Init(uiNoticePush, newsText, aboutNewsText, OnNoticePush);
+        Init(uiAuctionPush, marketText, aboutMarketText, OnAuctionPush);
+        Init(uiShopPush, shopText, aboutShopText, OnShopPush);
+        Init(uiNightPush, nightText, aboutNightText, OnNightPush);
     }
 
     public override void Apply()
@@ -83,15 +91,29 @@ public sealed class SystemOptionUI : OptionPageUI
         OnChangePush(isOn ? allAreOnText : allAreOffText);
     }
 
-    void OnNoticePush(bool isOn) => OnChangePush(Push.isSendNotice = isOn, newsIsOnText);
+    void OnNoticePush(bool isOn)
+    {
+        Push.isSendNotice = isOn;
+        OnChangePush(isOn ? newsIsOnText : newsIsOffText);
+    }
 
-    void OnAuctionPush(bool isOn) => OnChangePush(Push.isSendAuction = isOn, marketIsOnText);
+    void OnAuctionPush(bool isOn)
+    {
+        Push.isSendAuction = isOn;
+        OnChangePush(isOn ? marketIsOnText : marketIsOffText);
+    }
 
-    void OnShopPush(bool isOn) => OnChangePush(Push.isSendShop = isOn, shopIsOnText);
+    void OnShopPush(bool isOn)
+    {
+        Push.isSendShop = isOn;
+        OnChangePush(isOn ? shopIsOnText : shopIsOffText);
+    }
 
-    void OnNightPush(bool isOn) => OnChangePush(Push.isSendNight = isOn, nightIsOnText);
-
-    void OnChangePush(bool isOn, int isOnText) => OnChangePush(isOn ? isOnText : isOnText + 1);
+    void OnNightPush(bool isOn)
+    {
+        Push.isSendNight = isOn;
+        OnChangePush(isOn ? nightIsOnText : nightIsOffText);
+    }
 
     /// <summary>The server is told at once, since the game may end before this popup closes.</summary>
     void OnChangePush(int stringID)
