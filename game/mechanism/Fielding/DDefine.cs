@@ -21,14 +21,12 @@ public static class DDefine
     public const float Full_Speed_Reach_Dist = 10;
 
     // Running speeds (metres per second)
-    public const float Catch_Speed_Best = 5;
     public const float Base_Cover_Speed_Best = 5;
     public const float Base_Cover_Speed_Walk = 2.5f;
     public const float Base_Cover_Speed_Slow = 4;
     public const float WalkSpeed = 1.2f;
 
     // Catch heights (centimetres above the fielder's feet)
-    public const float NormalFlyCatchHeight = 180;
     public const float Low_Catch_Height = 75;
     public const float Waist_Hight_Catch_Height = 150;
     public const float Head_Hight_Catch_Height = 165;
@@ -133,7 +131,6 @@ public static class DDefine
     public const float Pitcher_Defense_Yield_To_Infielder_Angle = 30;
 
     // Ball bounce corrections (factors)
-    public const float Ground_Bound_Angle_Correction_X = 1.25f;
     public const float Ball_Bounce_Correction_Max = 0.95f;
 
     // Throws (seconds, metres, per cent)
@@ -226,6 +223,9 @@ public static class DDefine
     public const float Motion_Runner_Helmet_Drop_Percent = 50;
 
     // Nothing in the game uses these.
+    public const float Catch_Speed_Best = 5;
+    public const float NormalFlyCatchHeight = 180;
+    public const float Ground_Bound_Angle_Correction_X = 1.25f;
     public const float Run_Rotate_End_Time = 1.1f;
     public const float Hold_Throw_Sample = 0.45f;
     public const float Hold_Throw_ReadyTime = 0.5f;

@@ -5,8 +5,7 @@ public sealed class DraftFxAnimatorController : Component
     public const string ANI_PARAM_START_BASIC = "Start_Basic",
         ANI_PARAM_START_RARE = "Start_Rare",
         ANI_PARAM_END_ONE = "bEnd_One",
-        ANI_PARAM_GRADE = "nGrade",
-        ANI_PARAM_SKIP = "Skip";
+        ANI_PARAM_GRADE = "nGrade";
 
     /// <summary>Where skipping lands in a clip. The clips' end events must lie behind it.</summary>
     const float skipTo = 0.99f;
@@ -72,4 +71,7 @@ public sealed class DraftFxAnimatorController : Component
     public void OnEndAnimatorProgress() => onEndAnim?.Invoke();
 
     public void OnHideSkip() => onHideSkip?.Invoke();
+
+    // Nothing in the game uses this.
+    public const string ANI_PARAM_SKIP = "Skip";
 }

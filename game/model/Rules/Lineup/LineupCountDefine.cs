@@ -9,9 +9,11 @@ public static class LineupCountDefine
 
     /// <summary>Without a designated hitter the bench has one more.</summary>
     public const int SubBatterLineupCountEx = 6;
-    public const int SubPitcherLineupCount = 7;
     public const int TotalBatterCount = 14;
     public const int TotalBatterCountEx = 15;
     public const int TotalPitcherCount = 12;
     public const int TotalCount = 26;
+
+    // Nothing in the game uses this.
+    public const int SubPitcherLineupCount = 7;
 }
