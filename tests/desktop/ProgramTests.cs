@@ -22,18 +22,25 @@ public sealed class ProgramTests : IDisposable
 
     readonly string home = Directory.CreateTempSubdirectory("pennant-").FullName;
 
+    /// <summary>As a new user finds it, whose own folder is still empty.</summary>
     [WindowTheory]
     [MemberData(nameof(Programs))]
     public async Task It_starts_in_a_new_home_shows_the_title_and_ends_with_its_servers(string program)
     {
+        // Windows doesn't take that folder from the environment.
+        string[] place = OperatingSystem.IsWindows() ? ["--home", home] : [];
         string picture = Path.Combine(Directory.CreateDirectory(WindowTest.Artifacts()).FullName, "program.png");
         File.Delete(picture);
 
-        var (exitCode, log) = await Run(program, [], "--home", home, "--log", "all", "--frames", $"{frames}", "--capture", picture);
+        var (exitCode, log) = await Run(
+            program,
+            new() { ["HOME"] = home, ["XDG_DATA_HOME"] = "" },
+            [.. place, "--log", "all", "--frames", $"{frames}", "--capture", picture]
+        );
 
         Assert.True(exitCode == 0, $"It ended with {exitCode}:\n{log}");
         Assert.False(log.Contains(Engine.Log.errorMark) || log.Contains("Unhandled exception"), log);
-        Assert.True(File.Exists(Path.Combine(home, "server.db")), $"The servers did not start:\n{log}");
+        Assert.True(Directory.GetFiles(home, "server.db", SearchOption.AllDirectories).Length == 1, $"The servers did not start:\n{log}");
         using var shown = SKBitmap.Decode(picture);
         Assert.Equal((1280, 720), (shown.Width, shown.Height));
         Assert.InRange(shown.Pixels.Distinct().Count(), fewestColours, int.MaxValue);
