@@ -9,19 +9,14 @@ namespace Manage.Power;
 public static class Utility
 {
     const int strengthText = 1000011,
-        totalStrengthText = 1000012,
         teamStrengthText = 4000008,
         battingStrengthText = 4000009,
         pitchingStrengthText = 4000010;
 
     public static string GetStatName(Type type, bool isShort) =>
-        type < Type.B_All
-            ? Stat.Utility.GetStatName((PlayerStat)type)
-            : Manage.Utility.GetString(
-                type > Type.All ? 0
-                : isShort ? strengthText
-                : totalStrengthText
-            );
+        type < Type.B_All ? Stat.Utility.GetStatName((PlayerStat)type)
+        : isShort && type <= Type.All ? Manage.Utility.GetString(strengthText)
+        : GetTotalStatName(type);
 
     public static string GetTotalStatName(Type type) =>
         Manage.Utility.GetString(
