@@ -121,6 +121,10 @@ partial class GProtocol
                     mainCategory = Shop.CategoryType.SpecialPrice,
                 }
             );
+        // The shop tells what the season pass brings, also to who hasn't opened league play.
+        var (pass, league) = (vsSimul.seasonPass, a.container.simulData);
+        if (result.isOK)
+            pass.SetSeason(pass.season, league.score, league.passTerm);
         return result;
     }
 }

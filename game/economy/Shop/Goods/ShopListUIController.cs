@@ -23,7 +23,8 @@ public sealed class ShopListUIController
     public List<ShopTabUI> tabUIs = [];
     public ScrollRect scroll = null!;
     public Text label_NoItems = null!;
-    public Text? label_Probability;
+    public Text? label_Probability,
+        label_About;
     public Action<CategoryType>? onChangeTab;
     public Action<GoodsData>? onClickGoods;
     UIBase? parent;
@@ -107,6 +108,8 @@ public sealed class ShopListUIController
         }
         var visible = goods.FindAll(static g => g is { IsOver: false });
         UIUtil.SetActive(label_NoItems, visible.Count == 0);
+        // Beside a single goods there is room to tell what it is.
+        UIUtil.SetText(label_About, visible is [var only] ? GoodsText.Describe(only) : "");
         if (ctrlType == ControllerType.Normal)
             SetNormalGoodsList(visible);
         else
