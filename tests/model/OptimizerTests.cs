@@ -124,7 +124,7 @@ public class OptimizerTests : ModelTest
     }
 
     [Fact]
-    public void The_best_starter_pitches_first_and_all_others_who_stay_keep_their_slots()
+    public void The_best_starter_pitches_first_and_the_better_relievers_have_the_later_innings()
     {
         PlayerPosition[] places =
         [
@@ -132,9 +132,12 @@ public class OptimizerTests : ModelTest
             .. Enumerable.Repeat(PlayerPosition.RP, 6),
             PlayerPosition.CP,
         ];
-        // The ace is fourth, behind equals. The worst relievers come first, and the one in slot 7 is outdone by one of the reserve.
-        int[] ratings = [50, 50, 50, 60, 50, 45, 46, 20, 48, 49, 50, 51];
-        Cards([.. places.Select((place, slot) => new CardRow(slot + 1, place, ratings[slot])), new(20, PlayerPosition.RP, 70)]);
+        // The ace is fourth, behind equals. The one in slot 7 is outdone by one of the reserve, and a better closer pitches in the middle.
+        int[] ratings = [50, 50, 50, 60, 50, 45, 49, 20, 48, 49, 80, 51];
+        Cards([
+            .. places.Select((place, slot) => new CardRow(slot + 1, place, ratings[slot]) { also = Relieves(slot) }),
+            new(20, PlayerPosition.RP, 70),
+        ]);
         var team = UserInfo.Inst.team;
         for (int slot = 0; slot < places.Length; slot++)
         {
@@ -144,9 +147,17 @@ public class OptimizerTests : ModelTest
         team.players.BuildCard(20, 20);
         Assert.Equal(12, team.roster.GetLineupPitchers().Count);
         Assert.Equal(
-            [4, 1, 2, 3, 5, 6, 7, 20, 9, 10, 11, 12],
+            [4, 1, 2, 3, 5, 10, 12, 6, 7, 9, 20, 11],
             OptimizerUtility.PitcherOptimize(team.players.GetPitchers())!.OrderBy(card => card.pitcherIndex).Select(card => card.cardUID)
         );
+
+        static (PlayerPosition, int)[] Relieves(int slot) =>
+            slot switch
+            {
+                10 => [(PlayerPosition.CP, 100)],
+                11 => [(PlayerPosition.RP, 100)],
+                _ => [],
+            };
     }
 
     [Fact]

@@ -31,10 +31,13 @@ public static class OptimizerUtility
 /// <summary>The steps of a proposal.</summary>
 public sealed class Optimizer(Func<PlayerBase, int>? extra)
 {
-    /// <summary>Who plays, or plays at this place, already is preferred to an equal: a proposal without a gain changes nobody.</summary>
+    /// <summary>Who plays, or plays at this place, already is preferred to an equal.</summary>
     const int inTeam = 1,
         inPlace = 2,
         preferences = 4;
+
+    /// <summary>A point of strength outweighs all preferences of a team together.</summary>
+    const int strengthPoint = 4096;
 
     /// <summary>The slots of the staff, each list beginning with that of the best pitcher.</summary>
     public static readonly int[] starterSlots = [0, 1, 2, 3, 4],
@@ -107,7 +110,7 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
     static List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) =>
         cards.FindAll(card => card.mainPosition == position);
 
-    /// <summary>What a card adds to the team's strength at a place.</summary>
+    /// <summary>What a card adds to the team's strength at a place. Of equally strong teams, that with the best closer is preferred.</summary>
     long Worth(PlayerBase card, PlayerPosition place, PlayerPosition now)
     {
         SetPosition(card, place);
@@ -115,7 +118,9 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
             !card.isIncludeRoster ? 0
             : now == place ? inPlace
             : inTeam;
-        return preferences * (long)(Power(card) + (extra?.Invoke(card) ?? 0)) + preference;
+        if (place == PlayerPosition.CP)
+            preference += preferences * card.overall;
+        return strengthPoint * (long)(Power(card) + (extra?.Invoke(card) ?? 0)) + preference;
     }
 
     static int Power(PlayerBase card) => Manage.Power.Utility.GetPlayerStatPower(UnitS.TotalPower.Type.All, card);
@@ -195,35 +200,29 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         staff.Sort(CompareForPitcherPosition);
         return
         [
-            .. BestFirst(Slots(PlayerPosition.SP, starterSlots)),
-            .. Slots(PlayerPosition.RP, reliefSlots),
-            .. Slots(PlayerPosition.CP, [closerSlot]),
+            .. BestFirst(PlayerPosition.SP, starterSlots),
+            .. BestFirst(PlayerPosition.RP, reliefSlots),
+            .. BestFirst(PlayerPosition.CP, [closerSlot]),
         ];
 
-        // Who has one of these slots keeps it; the best newcomer gets the first that is free.
-        IEnumerable<PlayerBase> Slots(PlayerPosition position, int[] slots)
+        // Who has one of these slots stands before an equal.
+        List<PlayerBase> BestFirst(PlayerPosition position, int[] slots)
         {
-            var chosen = GetPitchersForPosition(staff, position);
-            var newcomers = chosen.FindAll(card => !card.isIncludeRoster || !slots.Contains(card.pitcherIndex));
-            var free = slots.Except(chosen.Except(newcomers).Select(static card => card.pitcherIndex));
-            foreach (var (card, slot) in newcomers.Zip(free.ToArray()))
+            List<PlayerBase> chosen =
+            [
+                .. GetPitchersForPosition(staff, position)
+                    .OrderByDescending(static card => card.overall)
+                    .ThenBy(card => card.isIncludeRoster && Array.IndexOf(slots, card.pitcherIndex) is >= 0 and var held ? held : slots.Length),
+            ];
+            foreach (var (card, slot) in chosen.Zip(slots))
                 card.SetPitcherIndex(slot);
-            return chosen.OrderBy(card => Array.IndexOf(slots, card.pitcherIndex));
+            return chosen;
         }
     }
 
     /// <summary>Those who were given this role.</summary>
     static List<PlayerBase> GetPitchersForPosition(List<PlayerBase> staff, PlayerPosition position) =>
         staff.FindAll(card => card.pitcherPosition == position);
-
-    /// <summary>A series begins with the first starter, and a short one never comes to the last. Equals keep their order.</summary>
-    static List<PlayerBase> BestFirst(IEnumerable<PlayerBase> starters)
-    {
-        List<PlayerBase> rotation = [.. starters.OrderByDescending(static card => card.overall)];
-        foreach (var (turn, card) in rotation.Index())
-            card.SetPitcherIndex(starterSlots[turn]);
-        return rotation;
-    }
 
     static readonly Comparison<PlayerBase>[] batterKeys =
     [
