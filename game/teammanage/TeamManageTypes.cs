@@ -58,6 +58,7 @@ public enum PopupType
     PotentialChange,
     PotentialGrowth,
     TeamDeckSelect,
+    GiveCards,
     Max,
 }
 

@@ -20,7 +20,8 @@ sealed class CardTrades : CardHandlers
     List<(int cardTID, int weight)> Offer(Trade trade) =>
         db.All($"SELECT card, weight FROM card_trade_offer WHERE trade = {trade.id} ORDER BY slot", static r => (r.Int(), r.Int()));
 
-    List<TradeCardRow> Rows(Trade trade) => Offer(trade).ConvertAll(static slot => new TradeCardRow { cardTID = slot.cardTID });
+    List<TradeCardRow> Rows(Trade trade) =>
+        Offer(trade).ConvertAll(slot => new TradeCardRow { cardTID = slot.cardTID, tradeType = trade.type });
 
     public A_PLAYER_TRADE_LOAD R_PLAYER_TRADE_LOAD(R_PLAYER_TRADE_LOAD m) =>
         pending is { } trade ? new() { nTradeID = trade.id, cards = Rows(trade) } : new();

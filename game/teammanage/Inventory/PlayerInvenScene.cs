@@ -20,6 +20,7 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
         panel.onRemove = OnRemove;
         panel.onAddInven = OnAddInven;
         panel.sortUI.onSort = OnSort;
+        panel.toggle_Several.SetWithoutNotify(false);
         ApplyUI();
     }
 
@@ -61,8 +62,13 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
             .GetPopupUI<InvenAddCountPopupUI>(PopupType.InvenAddCount)
             ?.Apply(maxCount, static () => GProtocol.OnSend_R_USER_PLAYERINVEN_EXTEND());
 
-    static void OnRemove(List<PlayerBase> lstPb) =>
-        TeamManageScene
-            .GetPopupUI<PlayerRemovePopupUI>(PopupType.PlayerRemove)
-            ?.Apply(lstPb, () => GProtocol.OnSend_R_PLAYER_RELEASE(lstPb));
+    static void OnRemove(List<PlayerBase> lstPb)
+    {
+        if (lstPb is [var card])
+            TeamManageScene.GetPopupUI<PlayerRemovePopupUI>(PopupType.PlayerRemove)?.Apply(card, Send);
+        else
+            TeamManageScene.GetPopupUI<GiveCardsPopupUI>(PopupType.GiveCards)?.ApplyRelease(lstPb, Send);
+
+        void Send() => GProtocol.OnSend_R_PLAYER_RELEASE(lstPb);
+    }
 }

@@ -10,12 +10,21 @@ public abstract class QuestionPopupUI : PopupUI
         label_Ok = null!,
         label_Cancel = null!;
 
+    /// <summary>Only popups that change their height have it.</summary>
+    public RectTransform? body;
+
     protected virtual (int ok, int cancel) answerTIDs => (okText, cancelText);
 
     public override void Init()
     {
         base.Init();
         Controls.SetTexts((label_Ok, answerTIDs.ok), (label_Cancel, answerTIDs.cancel));
+    }
+
+    protected void SetHeight(float height)
+    {
+        body!.height = height;
+        uiFrame.SetBoxSize(body.size);
     }
 
     protected abstract void Accept();

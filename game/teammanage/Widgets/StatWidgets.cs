@@ -98,6 +98,10 @@ public sealed class StatUI : Component
             SetColor(label_Stat, value > 0 ? Controls.goodColor : Controls.faintColor);
     }
 
+    /// <summary>What the card loses at its present place, in percent.</summary>
+    public static int PenaltyOf(PlayerBase pb, bool isBatter) =>
+        pb.isIncludeRoster ? pb.competence.GetPenalty(isBatter ? pb.batterPosition : pb.pitcherPosition) : 0;
+
     public int ValueOf(PlayerStat type, PlayerBase pb, int penalty = 0) =>
         pb.playerStats.GetStat(type, statFlags, penalty, condition: 0, staminaRate: 1, optimize: false);
 }

@@ -67,12 +67,19 @@ public class PopupFrameUI : Component
             rt.anchoredPosition = rt.offsetMin = rt.offsetMax = Vector2.Zero;
         if (frameRc == null)
             return;
-        if (boxSize != default)
-            frameRc.box.size = boxSize;
+        SetBoxSize(boxSize);
         if (closeEvent != null)
             frameRc.onClickClose?.AddListener(closeEvent);
         else
             frameRc.onClickClose = onClickClose;
+    }
+
+    /// <summary>For a popup whose content grows.</summary>
+    public void SetBoxSize(Vector2 size)
+    {
+        boxSize = size;
+        if (frameRc != null && size != default)
+            frameRc.box.size = size;
     }
 
     public void Apply(int titleID) => SetTitle(titleID);
