@@ -41,6 +41,7 @@ public sealed class LineupChangePopupUI : PopupUI
     readonly PlayerBase?[] selPlayer = new PlayerBase?[(int)SelectType.Max];
     ChangeCheckPopupUI? checkPopupUI;
     TabType selectTab = TabType.None;
+    SelectType latestPick = SelectType.None;
     PlayerSortUI.Sort sortType = PlayerSortUI.Sort.Max;
     bool isBatter,
         isDH,
@@ -78,6 +79,8 @@ public sealed class LineupChangePopupUI : PopupUI
         (isBatter, isDH, selectTab) = (forBatters, withDH, tab);
         selectUI.SetSubAbilityType(isBatter);
         SetTargetPlayer(card, IsBench(card));
+        // For a card of the reserve, too, the question is now whose place it takes.
+        selectTab = TabType.Lineup;
         SetPlayers();
         SetTitlePosition();
         SetEnableChangeBtn();
@@ -85,35 +88,45 @@ public sealed class LineupChangePopupUI : PopupUI
 
     bool IsBench(PlayerBase card) => lineup.IndexOf(card) >= LineupCountDefine.BatterLineupCount && isBatter;
 
+    /// <summary>A picked card is put back. Another one takes the next place, unless it is refused.</summary>
     void SetTargetPlayer(PlayerBase card, bool isBench)
     {
         if (Array.IndexOf(selPlayer, card) is >= 0 and var picked)
+        {
             SetPick((SelectType)picked, null);
-        else if (IsExistSelectPlayer())
             return;
-        else if (!IsChangeRoster(card))
-            ToastPopupUI.Open(benchOnlyTradesWithRegularsText);
+        }
+        var place = isBench ? SelectType.In : nextPlace;
+        if (IsChangeRoster(card, PartnerOf(place)))
+            SetPick(place, card);
         else
-            SetPick(selectTab == TabType.Lineup && !isBench && outPick == null ? SelectType.Out : SelectType.In, card);
+            ToastPopupUI.Open(benchOnlyTradesWithRegularsText);
     }
 
     void SetPick(SelectType type, PlayerBase? card)
     {
         selPlayer[(int)type] = card;
+        if (card != null)
+            latestPick = type;
         selectUI.Apply((int)type, card);
     }
 
-    /// <summary>The picks are complete, as far as this tab can fill them.</summary>
-    bool IsExistSelectPlayer() => inPick != null && (selectTab == TabType.Inven || outPick != null);
+    /// <summary>With both picks made, another candidate takes the place of the latest one, so that they can be compared.</summary>
+    SelectType nextPlace =>
+        selectTab == TabType.Inven ? SelectType.In
+        : outPick == null ? SelectType.Out
+        : inPick == null ? SelectType.In
+        : latestPick;
+
+    PlayerBase? PartnerOf(SelectType place) => place == SelectType.In ? outPick : inPick;
 
     /// <summary>Within the roster two can trade places, unless both sit on the bench.</summary>
-    bool IsChangeRoster(PlayerBase card)
+    bool IsChangeRoster(PlayerBase card, PlayerBase? partner)
     {
-        var rosterPicks = Array.FindAll(selPlayer, static pick => pick is { isIncludeRoster: true });
-        if (!card.isIncludeRoster || rosterPicks is not [{ } other])
+        if (!card.isIncludeRoster || partner is not { isIncludeRoster: true })
             return true;
-        bool sitOnBench = isBatter && !LineupSlots.IsStarter(other, true) && !LineupSlots.IsStarter(card, true);
-        return !sitOnBench && IsSatisfyPosition(other, card);
+        bool sitOnBench = isBatter && !LineupSlots.IsStarter(partner, true) && !LineupSlots.IsStarter(card, true);
+        return !sitOnBench && IsSatisfyPosition(partner, card);
     }
 
     bool IsSatisfyPosition(PlayerBase a, PlayerBase b) => isBatter ? IsSatisfyByBatterPosition(a, b) : IsSatisfyByPitcherPosition(a, b);
@@ -125,11 +138,10 @@ public sealed class LineupChangePopupUI : PopupUI
 
     List<PlayerBase> GetPlayers()
     {
-        bool isLineup = selectTab == TabType.Lineup;
-        var cards = isLineup ? lineup : UserInfo.Inst.team.players.GetNonRosterPlayers();
-        var pick = isLineup ? outPick ?? inPick : outPick;
+        var cards = selectTab == TabType.Lineup ? lineup : UserInfo.Inst.team.players.GetNonRosterPlayers();
+        var partner = PartnerOf(nextPlace);
         return cards.FindAll(card =>
-            card.isPitcher != isBatter && (pick == null || selPlayer.Contains(card) || IsSatisfyPosition(pick, card))
+            card.isPitcher != isBatter && (partner == null || selPlayer.Contains(card) || IsSatisfyPosition(partner, card))
         );
     }
 
@@ -184,10 +196,10 @@ public sealed class LineupChangePopupUI : PopupUI
 
     void OnClickCard(PlayerBase card)
     {
-        // Whom the list offers depends on the picks, but the reserve only on the card that goes out.
-        bool keepsList = selectTab == TabType.Inven && card != outPick;
+        var partner = PartnerOf(nextPlace);
         SetTargetPlayer(card, false);
-        if (keepsList)
+        // The list offers those who can trade places with him.
+        if (PartnerOf(nextPlace) == partner)
             lstPlayerUI.SetSelectPlayer(outPick, inPick);
         else
             SetPlayers();
