@@ -13,11 +13,12 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
         drawsText = 1910120,
         onceText = 1910121,
         upTo10Text = 1910122,
-        howDrawingStopsText = 1910123,
+        gradeMayFallText = 1910123,
         allStepsReachedAreLostText = 1910124,
         costOfEachDrawText = 1910125,
         drawText = 1910126,
-        notEnoughGemsText = 1910133;
+        notEnoughGemsText = 1910133,
+        howDrawingStopsText = 114000034;
 
     public Text label_Target = null!,
         label_Count = null!,
@@ -78,7 +79,7 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
     void ApplyDesc(PlayerBase card) =>
         SetText(
             label_Desc,
-            howDrawingStopsText,
+            card.potential.gradeTID == (int)PotentialGradeData.Type.C ? howDrawingStopsText : gradeMayFallText,
             Manage.Card.Utility.GetPotentialGrade(card.potential.gradeTID),
             Manage.Card.Utility.GetPotentialGrade(ConvertGrade())
         );

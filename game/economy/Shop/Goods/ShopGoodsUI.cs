@@ -155,7 +155,8 @@ public sealed class ShopGoodsUI : UIBase
     void SetTimeLimit()
     {
         countdown?.Stop();
-        UIUtil.SetActive(group_TimeLimit, data is { isTimeLimit: true });
+        // What is sold out says when it comes back instead.
+        UIUtil.SetActive(group_TimeLimit, data is { isTimeLimit: true, Returns: false });
         countdown = data is { isTimeLimit: true } && isActiveInHierarchy ? StartRoutine(DoCheckExpire(data)) : null;
     }
 
