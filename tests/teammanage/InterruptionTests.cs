@@ -308,7 +308,8 @@ public sealed class InterruptionTests : EngineTest
             ToastPopupUI.Close(true);
             int cards = team.playerCount;
             user.doubleClicks = true;
-            Step("Trade/HandIn", () => team.playerCount == cards - 5);
+            Step("Trade/HandIn");
+            Step("GiveCardsPopupUI/Ok", () => team.playerCount == cards - 5);
             user.doubleClicks = false;
             WaitForTradeEffect();
             var offer = Offer();
@@ -391,7 +392,7 @@ public sealed class InterruptionTests : EngineTest
             Confirm(() => view.selectPbs[0] == copy);
             Assert.Equal("56.0", view.label_TotalMtrlVal.text);
 
-            // A failure that was accepted isn't shown again.
+            // A failure can be restored at each visit.
             Step("Growth/Upgrade");
             Chance.Play.Script(0.99);
             Step("PlayerEnchantPopupUI/Ok", () => target.enchant == 0);
@@ -400,7 +401,19 @@ public sealed class InterruptionTests : EngineTest
             Assert.All(view.selectPbs, Assert.Null);
             Page(TeamManage.SceneType.PlayerInven);
             Page(TeamManage.SceneType.PlayerEnchant);
-            Assert.False(FxUIBase.IsActive());
+            WaitForEnchantButtons();
+            Step("Buttons/Restore");
+            // One level of seven. For the others he goes shopping, and comes back to the same failure.
+            Chance.Play.Script(0);
+            Step("PlayerEnchantRestorePopupUI/Ok", () => target.enchant == 1);
+            WaitForEnchantButtons();
+            Step("Buttons/Ok");
+            Page(TeamManage.SceneType.PlayerInven);
+            Page(TeamManage.SceneType.PlayerEnchant);
+            WaitForEnchantButtons();
+            var result = user.WaitFor<PlayerEnchantResultBoxUI>();
+            Assert.Equal(("+7", "+1"), (result.label_Before.text, result.label_After.text));
+            Assert.True(user.Sees("Buttons/Restore"));
         }
     }
 }

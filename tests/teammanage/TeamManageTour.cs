@@ -101,8 +101,12 @@ public sealed class TeamManageTour : TeamTour
         var shortstop = team.roster.GetLineupBatters().Single(card => card.batterPosition == PlayerPosition.SS);
         Step("Actions/Replace");
         Step("Candidates/Reserve");
+        // The next candidate takes the place of the one before.
+        var first = Choose(static _ => true);
+        Assert.Same(first, user.WaitFor<LineupChangeSelectPlayersUI>().go_SelPlayer[1].playerBase);
         Choose(card =>
-            card.competence.GetPenalty(PlayerPosition.SS) > 0
+            card != first
+            && card.competence.GetPenalty(PlayerPosition.SS) > 0
             && !team.players.GetRosterBatters().Exists(own => own.uPlayerID == card.uPlayerID)
         );
         Look("replace");
@@ -188,16 +192,37 @@ public sealed class TeamManageTour : TeamTour
         Step("Sort/Key");
         Step("Keys/Overall");
         Assert.Equal(Enumerable.Reverse(bestFirst), Listed());
+        // Who was only looked at stays.
+        Choose(card => card.overall > Listed()[0].overall);
         var card = Choose(card => card is { isLock: false, enchant: 0 });
         Look("cards");
         Step("PlayerInvenSceneUI/Release");
         Look("release");
         long points = money + GrowthRules.ReleaseValue([card]);
         Step("PlayerRemovePopupUI/Ok", () => team.playerCount == cards - 1 && UserInfo.Inst.training == points);
+        ReleaseSeveral();
         Step("PlayerInvenSceneUI/Extend");
         Look("room");
         Step("InvenAddCountPopupUI/Ok", () => UserInfo.Inst.maxPlayerInvenCount > room);
         ToastPopupUI.Close(true);
+    }
+
+    /// <summary>Only with its own switch, and all of them are shown before they go.</summary>
+    void ReleaseSeveral()
+    {
+        Choose(static _ => true);
+        Step("PlayerInvenSceneUI/Several");
+        List<PlayerBase> marked = [.. Listed().TakeLast(7)];
+        foreach (var card in Enumerable.Reverse(marked))
+            Choose(listed => listed == card);
+        Look("cards-marked");
+        Step("PlayerInvenSceneUI/Release");
+        Look("release-several");
+        Assert.Equal(marked, user.WaitFor<GiveCardsPopupUI>().list.cards);
+        int cards = team.playerCount;
+        Step("GiveCardsPopupUI/Ok", () => team.playerCount == cards - marked.Count);
+        Assert.DoesNotContain(team.players.GetPlayers(), marked.Contains);
+        Step("PlayerInvenSceneUI/Several");
     }
 
     void Enchant()
@@ -206,8 +231,19 @@ public sealed class TeamManageTour : TeamTour
         WaitForEnchantButtons();
         Look("failed");
         Back();
-        user.Strike(Engine.Key.Enter);
-        user.Wait(0.5f);
+        Assert.False(FxUIBase.IsActive());
+        Choose(card => card.enchant == 7);
+        Step("Growth/UseItem");
+        Step("PlayerEnchantItemPopupUI/Ok");
+        Step("Growth/Upgrade");
+        Assert.True(user.Sees("PlayerEnchantPopupUI/Warning"));
+        Look("upgrade-ends-restores");
+        Step("PlayerEnchantPopupUI/Cancel");
+
+        // Closing the failure hasn't given up the restores.
+        Page(TeamManage.SceneType.PlayerTraining);
+        Page(TeamManage.SceneType.PlayerEnchant);
+        WaitForEnchantButtons();
         Step("Buttons/Restore");
         Look("restore");
         long gems = UserInfo.Inst.cash;
@@ -228,6 +264,7 @@ public sealed class TeamManageTour : TeamTour
         Choose(card => !card.isLock);
         Look("upgrade");
         Step("Growth/Upgrade");
+        Assert.False(user.Sees("PlayerEnchantPopupUI/Warning"));
         Look("upgrade-question");
         Step("PlayerEnchantPopupUI/Cancel");
         Step("Growth/Target");
@@ -337,7 +374,9 @@ public sealed class TeamManageTour : TeamTour
         user.WaitFor<PlayerTradeSceneUI>().sortUI.dropDown.value = 2;
         Step("Trade/Auto");
         Look("trade");
-        Step("Trade/HandIn", () => team.playerCount == cards - 5);
+        Step("Trade/HandIn");
+        Look("hand-in");
+        Step("GiveCardsPopupUI/Ok", () => team.playerCount == cards - 5);
         WaitForTradeEffect();
         Look("offer");
         Step("Place1/Card");

@@ -252,8 +252,8 @@ partial class GProtocol
         maxEnchant = a.levelBefore;
         if (FindGrown(a.cardUID, "ENCHNAT") is not { } card)
             return result;
-        bool isRestored = a.restoreCount != 0;
-        record = new(card, isRestored, isRestored ? a.restoredLevel : a.levelBefore, card.enchant, maxEnchant);
+        // Also after a restore, what is still missing is what the failure has cost.
+        record = new(card, isSuccess: false, maxEnchant, card.enchant, maxEnchant);
         record.SetRestoreCount(a.restoreCount, false);
         return result;
     }

@@ -72,7 +72,7 @@ public sealed class DetailStatUI : UIBase
 
     public void Apply(PlayerStat type, PlayerBase pb, bool isBatter)
     {
-        int penalty = pb.isIncludeRoster ? pb.competence.GetPenalty(isBatter ? pb.batterPosition : pb.pitcherPosition) : 0;
+        int penalty = StatUI.PenaltyOf(pb, isBatter);
         Controls.SetStatName(label_Name, sprite_Icon, type);
         foreach (var (i, cell) in statUIs.Index())
             cell.Apply(cell.ValueOf(type, pb, i == 0 ? penalty : 0));

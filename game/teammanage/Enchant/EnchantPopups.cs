@@ -52,12 +52,17 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
     const int upgradeText = 1910050,
         confirmUpgradeText = 1911078,
         successText = 1911079,
-        failureText = 1911080;
+        failureText = 1911080,
+        restoreIsLostText = 114000027;
+
+    const float height = 320,
+        warningHeight = 40;
 
     public Text label_Success = null!,
         label_Fail = null!,
         label_SuccessVal = null!,
-        label_FailVal = null!;
+        label_FailVal = null!,
+        label_Warning = null!;
     public GameObject go_Fail = null!;
     public Image sprite_SuccessVal = null!,
         sprite_FailVal = null!;
@@ -66,8 +71,13 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
     protected override int titleTID => 1910072;
     protected override (int, int) answerTIDs => (upgradeText, cancelText);
 
-    public void Apply(PlayerBase card, double percent)
+    /// <param name="failure">An earlier one, which can't be restored any more after this attempt.</param>
+    public void Apply(PlayerBase card, double percent, EnchantResult? failure)
     {
+        SetHeight(failure == null ? height : height + warningHeight);
+        label_Warning.Show(failure != null);
+        if (failure != null)
+            SetText(label_Warning, restoreIsLostText, failure.destCard.name, failure.maxEnchant);
         SetText(label_Desc, confirmUpgradeText, card.year, card.name);
         SetText(label_Success, successText, $"{percent:F1}");
         go_Fail.SetActive(percent < 100);

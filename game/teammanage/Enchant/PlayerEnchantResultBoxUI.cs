@@ -48,8 +48,6 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
         ApplyInfo(result);
         btn_Training.Show(result.isSuccess);
         btn_Restore.Show(result.isRestorable);
-        // Return doesn't give up a chance to restore.
-        btn_OK.isDefault = !result.isRestorable;
         label_RestoreCount.Show(result.isRestorable);
         SetText(label_RestoreCount, restoresLeftText, result.remainRestoreCount, result.maxRestoreCount);
     }
@@ -69,6 +67,15 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
         Controls.SetEnchant(label_After, sprite_After, result.curEnchantValue);
         SetColor(label_After, result.isSuccess ? Controls.goldColor : Controls.badColor);
         statUI.Apply(result.destCard, result.changeStats);
+    }
+
+    /// <summary>The back key closes the question about a restore, and else the result.</summary>
+    public override bool Shuts()
+    {
+        if (restorePopupUI is { isActive: true } question)
+            return question.Shuts();
+        OnClickOK();
+        return true;
     }
 
     public void ButtonsInteractable(bool value) => btn_OK.interactable = btn_Restore.interactable = btn_Training.interactable = value;
@@ -133,7 +140,7 @@ public sealed class EnchantStatItemUI : UIBase
     {
         Controls.SetStatName(label_Name, sprite_Icon, stat);
         foreach (var (i, cell) in statUIs.Index())
-            cell.Apply(cell.ValueOf(stat, card) - (i == 0 ? change : 0));
+            cell.Apply(cell.ValueOf(stat, card, StatUI.PenaltyOf(card, !card.isPitcher)) - (i == 0 ? change : 0));
         label_ChangeStat.Show(change != 0);
         SetText(label_ChangeStat, change >= 1 ? riseText : noRiseText, change);
         SetColor(label_ChangeStat, change >= 1 ? Controls.goodColor : Controls.badColor);

@@ -9,10 +9,10 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     const int unlockCardText = 1910060,
         unlockText = 114000004;
 
-    /// <summary>The failure that the user has accepted. The server keeps offering it until the next attempt.</summary>
-    const string acceptedKey = "acceptedEnchant";
-
     PlayerBase? targetPlayer;
+
+    /// <summary>A failure that can still be restored. The server offers it at each visit, until the next attempt.</summary>
+    EnchantResult? failure;
 
     /// <summary>The card that is being unlocked to become a material.</summary>
     PlayerBase? unlocking;
@@ -136,13 +136,8 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     {
         if (targetPlayer is not { } target || TeamManageScene.GetPopupUI<PlayerEnchantPopupUI>(PopupType.PlayerEnchant) is not { } popup)
             return;
-        popup.Apply(target, Math.Min(100, GrowthRules.ChanceOf(target, baseMtrl, extras).total));
-        popup.onClickOk = () =>
-        {
-            // Should the answer be lost, a new failure of the same card must not pass for the accepted one.
-            Prefs.DeleteKey(acceptedKey);
-            GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID);
-        };
+        popup.Apply(target, GrowthRules.ChanceOf(target, baseMtrl, extras).total, failure);
+        popup.onClickOk = () => GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID);
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
@@ -154,8 +149,7 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
                 OpenEnchantResult(result, result is { isSuccess: true } ? EnchantFxState.SuccessStart : EnchantFxState.FailStart);
                 return true;
             case RefreshID.OpenEnchantFxFail:
-                if (Prefs.GetString(acceptedKey) != $"{result?.destCard.cardUID}")
-                    OpenEnchantResult(result, EnchantFxState.FailEnd);
+                OpenEnchantResult(result, EnchantFxState.FailEnd);
                 return true;
             case RefreshID.OpenEnchantFxRestore:
                 OpenEnchantResult(result, EnchantFxState.Restore);
@@ -175,6 +169,7 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     void OpenEnchantResult(EnchantResult? result, EnchantFxState state)
     {
+        failure = result is { isRestorable: true } ? result : null;
         if (result is not { destCard: var card })
             return;
         // The materials are spent, however the effect is left.
@@ -183,13 +178,11 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
             return;
         box.onClickOk = () =>
         {
-            Prefs.SetString(acceptedKey, $"{card.cardUID}");
             effect.SetActive(false);
             TellLostDeck();
         };
         box.onClickTraining = () =>
         {
-            Prefs.SetString(acceptedKey, $"{card.cardUID}");
             TeamManageScene.SetSelectPb(card);
             AppMove.Action(ContentsID._11006_PlayerTraining);
         };

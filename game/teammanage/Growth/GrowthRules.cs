@@ -10,7 +10,7 @@ public static class GrowthRules
     /// <summary>In percent.</summary>
     public readonly record struct EnchantChance(double basic, double extra, double extraCap)
     {
-        public double total => basic + extra;
+        public double total => Math.Min(100, basic + extra);
 
         /// <summary>No further extra card is taken. The last one counts whole, also beyond the cap.</summary>
         public bool isFull => total >= 100 || extraCap > 0 && extra >= extraCap;

@@ -82,7 +82,8 @@ public class FxUIBase : UIBase
                 top.SetActive(false);
                 return;
             }
-        fxUI.SetActive(bActive);
+        if (bActive || !fxUI.Shuts())
+            fxUI.SetActive(bActive);
     }
 
     public override void SetActive(bool value)
