@@ -147,7 +147,7 @@ public class OptimizerTests : ModelTest
         team.players.BuildCard(20, 20);
         Assert.Equal(12, team.roster.GetLineupPitchers().Count);
         Assert.Equal(
-            [4, 1, 2, 3, 5, 10, 12, 6, 7, 9, 20, 11],
+            [4, 1, 2, 3, 5, 9, 7, 6, 10, 12, 20, 11],
             OptimizerUtility.PitcherOptimize(team.players.GetPitchers())!.OrderBy(card => card.pitcherIndex).Select(card => card.cardUID)
         );
 
@@ -155,7 +155,8 @@ public class OptimizerTests : ModelTest
             slot switch
             {
                 10 => [(PlayerPosition.CP, 100)],
-                11 => [(PlayerPosition.RP, 100)],
+                // He loses a little in middle relief.
+                11 => [(PlayerPosition.RP, 85)],
                 _ => [],
             };
     }

@@ -31,13 +31,13 @@ public static class OptimizerUtility
 /// <summary>The steps of a proposal.</summary>
 public sealed class Optimizer(Func<PlayerBase, int>? extra)
 {
-    /// <summary>Who plays, or plays at this place, already is preferred to an equal.</summary>
+    /// <summary>Who plays, or plays at this place, already is preferred to an equal: a proposal without a gain changes nobody.</summary>
     const int inTeam = 1,
         inPlace = 2,
         preferences = 4;
 
-    /// <summary>A point of strength outweighs all preferences of a team together.</summary>
-    const int strengthPoint = 4096;
+    /// <summary>How much more the closer's strength counts: the best one closes, even if another would lose a little in middle relief.</summary>
+    const int closerWeight = 8;
 
     /// <summary>The slots of the staff, each list beginning with that of the best pitcher.</summary>
     public static readonly int[] starterSlots = [0, 1, 2, 3, 4],
@@ -110,7 +110,7 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
     static List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) =>
         cards.FindAll(card => card.mainPosition == position);
 
-    /// <summary>What a card adds to the team's strength at a place. Of equally strong teams, that with the best closer is preferred.</summary>
+    /// <summary>What a card adds to the team's strength at a place.</summary>
     long Worth(PlayerBase card, PlayerPosition place, PlayerPosition now)
     {
         SetPosition(card, place);
@@ -118,9 +118,8 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
             !card.isIncludeRoster ? 0
             : now == place ? inPlace
             : inTeam;
-        if (place == PlayerPosition.CP)
-            preference += preferences * card.overall;
-        return strengthPoint * (long)(Power(card) + (extra?.Invoke(card) ?? 0)) + preference;
+        int weight = place == PlayerPosition.CP && card.competence.GetPenalty(place) == 0 ? closerWeight : 1;
+        return preferences * (long)(weight * Power(card) + (extra?.Invoke(card) ?? 0)) + preference;
     }
 
     static int Power(PlayerBase card) => Manage.Power.Utility.GetPlayerStatPower(UnitS.TotalPower.Type.All, card);
@@ -212,7 +211,9 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
             [
                 .. GetPitchersForPosition(staff, position)
                     .OrderByDescending(static card => card.overall)
-                    .ThenBy(card => card.isIncludeRoster && Array.IndexOf(slots, card.pitcherIndex) is >= 0 and var held ? held : slots.Length),
+                    .ThenBy(card =>
+                        card.isIncludeRoster && Array.IndexOf(slots, card.pitcherIndex) is >= 0 and var held ? held : slots.Length
+                    ),
             ];
             foreach (var (card, slot) in chosen.Zip(slots))
                 card.SetPitcherIndex(slot);

@@ -44,7 +44,10 @@ public static class Proposals
             // With the same cards no deck is lost.
             .Append(propose(present, static _ => 0))
             .OfType<List<PlayerBase>>();
-        return proposals.MaxBy(Strength);
+        var best = proposals.MaxBy(Strength);
+        var unchanged = present.ConvertAll(static card => card.Clone());
+        // A better closer may cost more in middle relief than all else gains.
+        return best != null && Strength(best) < Strength(unchanged) ? unchanged : best;
 
         // That of the whole team, with the decks that it would still hold.
         int Strength(List<PlayerBase> proposed)
