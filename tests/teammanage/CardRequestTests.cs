@@ -148,6 +148,7 @@ public sealed class CardRequestTests : WorldTest
         world.Server(() =>
         {
             int id = StartTrade(strictest, next, TradeType.None);
+            Ask<CardTrades>(h => Assert.All(h.R_PLAYER_TRADE_LOAD(new()).cards, card => Assert.Equal(strictest, card.tradeType)));
             A_PLAYER_TRADE_RESULT drawn = null!;
             Ask<CardTrades>(h => drawn = h.R_PLAYER_TRADE_RESULT(new() { nTradeID = id }));
             Assert.Equal((strictest, strictest), (drawn.btTradeType, Cards.All(db, account)[^1].trade));
@@ -203,6 +204,7 @@ public sealed class CardRequestTests : WorldTest
             var cards = UserData.AllCards(db, Account.Load(db, account)!);
             var chance = GrowthRules.ChanceOf(cards.FindCard(uid)!, cards.FindCard(copy), extras.ConvertAll(id => cards.FindCard(id)!));
             Assert.Equal(new(20, 35, 30), chance);
+            Assert.Equal(100, (chance with { basic = 80 }).total);
 
             int best = PlayerTBL.all.Values.First(row => row.cardGradeTID == Cards.legendGrade).cardTID;
             List<long> tooGood = [.. Enumerable.Range(0, 4).Select(_ => Give(best, 9))];

@@ -303,6 +303,18 @@ public sealed class InterruptionTests : EngineTest
             Page(TeamManage.SceneType.PlayerTrade);
             Step("Trade/Auto");
             Confirm(() => locked == spares - 5);
+
+            // A locked card is left alone while there are others, even if it is the weakest.
+            var reserve = PlayerSortUI.GetSortPlayers(team.players.GetNonRosterPlayers(), PlayerSortUI.Sort.Overall, true);
+            foreach (var card in (PlayerBase[])[reserve.Find(static card => !card.isLock)!, reserve.FindLast(static card => card.isLock)!])
+            {
+                GProtocol.OnSend_R_PLAYER_LOCK(card);
+                Settle();
+            }
+            Page(TeamManage.SceneType.PlayerInven);
+            Page(TeamManage.SceneType.PlayerTrade);
+            Step("Trade/Auto");
+            Assert.False(user.Sees("MessagePopupUI"));
             Choose(card => card.isLock);
             Assert.False(user.Sees("MessagePopupUI"));
             ToastPopupUI.Close(true);
@@ -313,6 +325,7 @@ public sealed class InterruptionTests : EngineTest
             user.doubleClicks = false;
             WaitForTradeEffect();
             var offer = Offer();
+            string rumor = Rumor();
             Assert.Equal(5, offer.Count);
 
             // A refusal is read in front of the offer, which stays.
@@ -332,12 +345,15 @@ public sealed class InterruptionTests : EngineTest
             AppMove.Action(ContentsID._11001_BatterLineup + (int)TeamManage.SceneType.PlayerTrade);
             WaitForTradeEffect();
             Assert.Equal(offer, Offer());
+            Assert.Equal(rumor, Rumor());
             Step("Buttons/Take", () => team.playerCount == cards - 4);
             WaitForTradeEffect();
             Assert.Contains(user.WaitFor<TradeResultUI>().card.playerBase!.cardTID, offer);
             Back();
             user.WaitFor("PlayerTradeSceneUI");
         }
+
+        string Rumor() => user.WaitFor<TradeSelectUI>().cardList.predictText.text;
 
         List<int> Offer() =>
             user.WaitFor<TradeSelectUI>().cardList.goRoots.ConvertAll(root => root.GetInChildren<PlayerCard_Small>()!.playerBase!.cardTID);

@@ -210,7 +210,13 @@ public sealed class TeamManageTour : TeamTour
     /// <summary>Only with its own switch, and all of them are shown before they go.</summary>
     void ReleaseSeveral()
     {
-        Choose(static _ => true);
+        var locked = Choose(static _ => true);
+        GProtocol.OnSend_R_PLAYER_LOCK(locked);
+        Settle();
+        Step("PlayerInvenSceneUI/Release");
+        Assert.True(user.Sees("ToastPopupUI"), "a locked card says why it stays");
+        GProtocol.OnSend_R_PLAYER_LOCK(locked);
+        Settle();
         Step("PlayerInvenSceneUI/Several");
         List<PlayerBase> marked = [.. Listed().TakeLast(7)];
         foreach (var card in Enumerable.Reverse(marked))
@@ -319,10 +325,22 @@ public sealed class TeamManageTour : TeamTour
         }
         var page = user.WaitFor<TrainingResultStatUI>();
         Assert.NotEqual(Explain(bonus: 0), Explain(bonus: 1));
+        ShowsPenalty();
         Step("Buttons/Reset");
         Look("reset");
         Step("PlayerTrainingResetPopupUI/Ok", () => step.state == State.None);
         ToastPopupUI.Close(true);
+
+        void ShowsPenalty()
+        {
+            var place = card.pitcherPosition;
+            int control = card.GetStat(PlayerStat.P_Control);
+            card.SetPitcherPosition(PlayerPosition.RP);
+            Explain(bonus: 0);
+            Assert.True(card.GetStat(PlayerStat.P_Control) < control);
+            Assert.Equal($"{card.GetStat(PlayerStat.P_Control)}", page.statUI.statUIs[0].statUIs[1].label_Stat.text);
+            card.SetPitcherPosition(place);
+        }
 
         // Only a result with a bonus shows stars, and tells what they are.
         string Explain(int bonus)

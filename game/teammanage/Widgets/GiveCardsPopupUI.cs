@@ -15,19 +15,13 @@ public sealed class GiveCardsPopupUI : QuestionPopupUI
 
     const int mostRows = 2;
 
+    /// <summary>Around the rows of cards.</summary>
+    const float frameHeight = 224;
+
     public CardListUI list = null!;
     Action? onClick;
 
-    /// <summary>The height around the rows of cards.</summary>
-    float frameHeight;
-
     protected override int titleTID => releaseText;
-
-    public override void Init()
-    {
-        base.Init();
-        frameHeight = body!.height;
-    }
 
     public void ApplyRelease(List<PlayerBase> cards, Action onOk)
     {
