@@ -53,6 +53,9 @@ public sealed class ClubTour : Tour
         Assert.Equal(("Chalk Lines", chosen), (user.Read("ClubRow/Name"), user.Read("Details/Club/Name")));
 
         Ask("rally");
+        // He goes on looking: the club is no longer in the list that was loaded last.
+        user.Type("SearchText", "owls");
+        user.WaitFor("Night Owls");
         user.Press("ClubJoinPopupUI/Tab2");
         user.Until("the request is listed", () => user.Read("ClubRow/Joining") == Manage.Utility.GetString(6000060));
         user.Press("ClubRow");
