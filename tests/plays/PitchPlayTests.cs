@@ -137,7 +137,7 @@ public class PitchPlayTests : StagedPlayTest
             new() { pickOff = BaseType.Base_1, flags = [Flag.Always_ThrowError] },
             0,
             1,
-            "1",
+            "2",
             E
         ),
         ["tying walk"] = new(lastChance with { bases = "123", balls = 3, awayScore = 1 }, new() { isOutsideZone = true }, 0, 1, "123", BB)

@@ -215,7 +215,7 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>Asked in every step while a batted ball lies free: whoever stands on a base takes the next one when he clearly wins the race.</summary>
+    /// <summary>Asked in every step while a batted ball or a pick-off throw lies free: whoever stands on a base takes the next one when he clearly wins the race.</summary>
     public static void OnBallRollsAway()
     {
         const float clearly = 0.7f;
