@@ -20,6 +20,14 @@ public class ThrowPlayTests : StagedPlayTest
             batterSpeed = 40,
         };
 
+    static readonly Situation lastTied = new()
+    {
+        bases = "123",
+        inning = 9,
+        half = InningType.Bottom,
+        batterSpeed = 95,
+    };
+
     static Func<PlayOutcome, bool> By(params E_PLAYER_POSITION[] hands) => play => play.holders.Take(hands.Length).SequenceEqual(hands);
 
     static readonly Dictionary<string, StagedPlay> plays = new()
@@ -43,6 +51,10 @@ public class ThrowPlayTests : StagedPlayTest
             also = By(ePP_SS, ePP_2B, ePP_1B),
         },
         ["double play ends the inning"] = new(SlowBatter("123", 1), Grounder(-12, 38), 2, 0, "", GDP),
+        ["the infield plays home when the run would end the game"] = new(lastTied, Grounder(-13, 36), 1, 0, "123", FC)
+        {
+            also = By(ePP_SS, ePP_C),
+        },
         ["force with the bases full"] = new(new() { bases = "123", outs = 2 }, Grounder(15), 1, 0, "", GO),
         ["sacrifice bunt"] = new(new() { bases = "1" }, new() { hit = BattedBall.Bunt(-28) }, 1, 0, "2", SAC),
         ["foul bunt on two strikes"] = new(new() { bases = "1", strikes = 2 }, new() { hit = BattedBall.Bunt(-70) }, 1, 0, "1", SO),

@@ -73,6 +73,8 @@ sealed class Formations : Topic
     [
         // One run decides a late game: cut it down at the plate.
         (4, 1, 8, 1, "00010110", 0, 0),
+        // The winning run is on third.
+        (4, 0, 9, 1, "00000001", 0, 0),
         (3, 99, 1, 1, "01001101", 0, 0),
         (5, 1, 9, 2, "11101000", 0, 0),
         // Strong hitters pull the ball.

@@ -59,6 +59,8 @@ partial class DTimeExpectManager
         if (userCanTag && RunnerTime(arriveBase) > BallTime(arriveBase) - margin)
             return this[arriveBase];
 
+        if (!BallWasNotHit && !userControl && !checkforError && MustSaveGameAtHome())
+            return BeginDoublePlay(BaseH);
         if (!BallWasNotHit && SelectForcePlay() is { } force)
             return force;
         if (checkforError)
@@ -75,6 +77,14 @@ partial class DTimeExpectManager
             return this[tagBase];
         return SelectBestDefense_General();
     }
+
+    /// <summary>With fewer than two outs the winning run comes home, and an out elsewhere would not keep it from counting.</summary>
+    bool MustSaveGameAtHome() =>
+        Outs < 2
+        && Utility.isWinningRunDue
+        && HeadingFor(BaseH).IsBetweenBases()
+        && IsInfieldPlay(BaseH)
+        && BallTime(BaseH) - DDefine.Defense_Tight_Margin_Home < RunnerTime(BaseH);
 
     /// <summary>The third out at first, or a throw of a double play.</summary>
     DBaseDefenseTimeInfo? SelectForcePlay()
@@ -97,10 +107,15 @@ partial class DTimeExpectManager
             return null;
 
         bool goesHome = !b21Double || (b41Double && Outs == 0 && bySecond > byHome);
-        var first = this[goesHome ? BaseH : Base2];
+        return BeginDoublePlay(goesHome ? BaseH : Base2);
+    }
+
+    /// <summary>Whoever takes this throw looks to first base next.</summary>
+    DBaseDefenseTimeInfo BeginDoublePlay(MBaseType lead)
+    {
         SetupDouble = true;
-        SetupDoubleThrower = first.Target;
-        return first;
+        SetupDoubleThrower = this[lead].Target;
+        return this[lead];
     }
 
     /// <summary>Whether a force at this base leaves time to get the batter too, and the seconds that both outs take.</summary>
