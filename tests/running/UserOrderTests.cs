@@ -238,6 +238,26 @@ public class UserOrderTests : StagedPlayTest
                 )
         );
 
+    /// <summary>The ball waits for him at second, and somebody must be at first to take the throw.</summary>
+    [Fact]
+    public void Who_is_called_back_just_before_second_is_out_at_first() =>
+        Check(
+            "called back just before second",
+            new(new(), new() { hit = BattedBall.Liner(36, 58) }, 1, 0, "", OOB),
+            stage =>
+            {
+                Obey(stage, [AllOn(1)], static info => info.SetOffenseControlType(MControlType.Player));
+                stage.onStepEnds += () =>
+                {
+                    bool isNearSecond =
+                        PlayEngine.GetRunner(ePP_BATTER) is { isAdvance: true, targetBase: MBaseType.Base2 } runner
+                        && Vec.FlatDistance(runner.GetFootStepPos, Utility.GetBasePos(MBaseType.Base2)) < 10;
+                    if (stage.state == GameStateType.Control && isNearSecond)
+                        stage.match.gameInterface.OnRunAll(false);
+                };
+            }
+        );
+
     /// <summary>The way to third may become free in the very step in which he was to slide into second.</summary>
     [Fact]
     public void A_runner_who_is_sent_on_as_he_begins_to_slide_does_not_stop_short()

@@ -147,7 +147,7 @@ partial class DFieldFormationManager
         || DFieldFormationFunction.IsInBasePlay(fielder)
         || DFieldFormationFunction.IsChasing(fielder);
 
-    void CoverAheadOfRunner(MBaseType target)
+    void KeepCovered(MBaseType target)
     {
         DPlayer? owner = GetBaseOwner(target),
             second = GetBaseOwner(target, true);

@@ -164,7 +164,11 @@ partial class DFieldFormationManager
                 break;
             case FormationEvent.Runner_Start_To_Base:
                 if (IsAdditionalDefenseSituation)
-                    CoverAheadOfRunner(ParameterBase);
+                {
+                    KeepCovered(ParameterBase);
+                    // He may turn back.
+                    KeepCovered(ParameterBase - 1);
+                }
                 ParameterBase = MBaseType.None;
                 break;
             case FormationEvent.Inning_End:

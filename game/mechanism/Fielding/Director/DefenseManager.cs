@@ -235,8 +235,7 @@ public sealed partial class DefenseManager
         if (TAG_MANAGER.IsPending && !TAG_MANAGER.Update())
         {
             CancelTag(false);
-            if (GetDPlayer(BallHavePlayer) is { } holder)
-                CATCH_IDLE_MANAGER.Setup(holder, DDefine.Idle_Check_Time_After_Tag);
+            CATCH_IDLE_MANAGER.Setup(GetDPlayer(BallHavePlayer), 0);
         }
         // The other client has begun this tag, and is gone.
         else if (TAG_MANAGER.IsPending && IsMyClientControl() && !isTagScheduled)
