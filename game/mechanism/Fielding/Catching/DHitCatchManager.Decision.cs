@@ -14,8 +14,11 @@ public sealed partial class DHitCatchManager
     /// <summary>Seconds that the shortstop may be later, so that the third baseman can stay at his base.</summary>
     const float ShortstopGrace = 0.5f;
 
-    /// <summary>Seconds in the air from which an outfielder has the time to run hard, whatever his start was like.</summary>
+    /// <summary>Seconds in the air from which an outfielder has the time to run hard.</summary>
     const float HighFlyTime = 3.3f;
+
+    /// <summary>Metres. A ball that is down before this rolls past an outfielder who takes it easy.</summary>
+    const float ShallowLanding = 60;
 
     static InfoContainer Situation => Instance.INFO_CONTAINER;
 
@@ -24,10 +27,10 @@ public sealed partial class DHitCatchManager
         Reset();
         ParseBallList.Parse_Ball_Catchable_Range(ball);
         DHitCatchFunc.Calc_Hustle(ball, [.. dManager.FieldersFrom(ePP_1B, ePP_SS)]);
-        bool isHighFly = ball.GetImpactTime(0) > HighFlyTime;
+        bool isWorthARun = ball.GetImpactTime(0) > HighFlyTime || ball.GetImpactPosition(0).Length() < ShallowLanding;
         var candidates = new List<DHitCatchInfo>();
         foreach (var fielder in dManager.FieldersFrom(ePP_P, ePP_RF))
-            candidates.Add(DHitCatchFunc.Calc_Best_Reach_Time(ball, fielder, ParseBallList, RollSpeedType(fielder, isHighFly)));
+            candidates.Add(DHitCatchFunc.Calc_Best_Reach_Time(ball, fielder, ParseBallList, RollSpeedType(fielder, isWorthARun)));
         Info = DHitCatchFunc.SafeCatchCheck(Decide_Catch(candidates), ball, ParseBallList);
         if (Info != null)
             Complete(Info, ball);
@@ -46,10 +49,11 @@ public sealed partial class DHitCatchManager
     }
 
     /// <summary>How hard this fielder goes after this ball.</summary>
-    static HIT_CATCH_SPEED_TYPE RollSpeedType(DPlayer fielder, bool isHighFly)
+    /// <param name="isWorthARun">An outfielder runs hard, whatever his start was like.</param>
+    static HIT_CATCH_SPEED_TYPE RollSpeedType(DPlayer fielder, bool isWorthARun)
     {
         fielder.SetToughDynamicCatchChance();
-        fielder.ToughCatch |= isHighFly && !fielder.isInfielder;
+        fielder.ToughCatch |= isWorthARun && !fielder.isInfielder;
         var options = Instance.OPTION;
         bool noSafe = options.GetFlag(Option.Flag.Disable_Safe_Catch);
         bool noTough = options.GetFlag(Option.Flag.Disable_Tough_Catch);

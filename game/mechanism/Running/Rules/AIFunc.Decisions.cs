@@ -12,7 +12,9 @@ public static partial class AIFunc
 
     public static bool IsEnableAIRunCheck() => IsEnableUseAI() && !offense.isTagupScene;
 
-    static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) => runTime < DefenseTime(mBase, runner.isForce);
+    /// <summary>Only at the base after his own can he be forced out; farther on he has to be tagged.</summary>
+    static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) =>
+        runTime < DefenseTime(mBase, runner.isForce && mBase == runner.startBase + 1);
 
     /// <summary>Whether a runner goes.</summary>
     /// <param name="isNextRunner">He is asked for the man behind him, wherever he stands.</param>
@@ -30,14 +32,25 @@ public static partial class AIFunc
     /// <summary>By how many seconds a runner dares to be late at a base. The batter must be in time for third: he is content with a double.</summary>
     static float BoldnessFor(RunnerAI runner, MBaseType mBase)
     {
-        // Most throws home go through the cut-off man, who gives a runner from second or first more time than it seems.
-        const float forHome = 2.25f;
+        // With two outs it is now or never. Before, the next batters can bring him home from third.
+        float forHome = info.outCount switch
+        {
+            0 => 0.4f,
+            1 => 0.7f,
+            _ => 1.6f,
+        };
+        // The whole way from first takes so long that the ball is seldom late.
+        const float fromFirst = 0.5f;
+        // On third he needs no hit to score, but that isn't worth an out.
+        const float forThird = 0.6f;
         // A hit is worth a close play at second.
         const float fromPlateToSecond = 1.25f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole == ePP_BATTER)
             return mBase == MBaseType.Base3 ? 0 : boldness * fromPlateToSecond;
-        return mBase == MBaseType.BaseH ? boldness * forHome : boldness;
+        if (mBase < MBaseType.BaseH)
+            return boldness * forThird;
+        return boldness * forHome * (runner.playerRole == ePP_RUNNER_1B ? fromFirst : 1);
     }
 
     /// <summary>Whether a runner on his way takes one base more.</summary>
