@@ -1,4 +1,5 @@
 using Lineup;
+using Tools;
 using static Tests.Driver.Generated;
 
 namespace Tests.Tools;
@@ -264,4 +265,14 @@ public class WorldTests
         foreach (var club in Rows("Player").GroupBy(r => r[5]))
             Assert.Equal(club.Select(r => r[3]).Distinct().Count(), club.Select(r => shortNames[r[3]]).Distinct().Count());
     }
+
+    [Fact]
+    public void No_two_players_of_a_club_look_alike() =>
+        Assert.Empty(
+            from one in People.all
+            from other in People.Of(one.club)
+            where one.role != Role.Reserve && other.role != Role.Reserve && one.number < other.number
+            where Likeness.Difference(one.looks, other.looks) < Likeness.leastDifference
+            select $"{one.name.full.english} ({one.looks}) and {other.name.full.english} ({other.looks})"
+        );
 }

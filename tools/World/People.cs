@@ -98,7 +98,7 @@ public static class People
         var numbers = new HashSet<int>();
         // A good club is good almost everywhere, but not by much.
         double strength = RowChance.Of("Club", club.id).Normal(0, 1.2);
-        return [.. Enumerable.Range(1, perClub).Select(n => Make(club, n, strength, families, numbers))];
+        return Likeness.Avoid([.. Enumerable.Range(1, perClub).Select(n => Make(club, n, strength, families, numbers))]);
     }
 
     static Person Make(Club club, int number, double strength, HashSet<string> families, HashSet<int> numbers)

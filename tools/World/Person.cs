@@ -46,8 +46,12 @@ public sealed record Person(Club club, int number, PersonName name, Origin origi
     public int armSlot { get; init; }
     public Face face { get; init; }
 
+    /// <summary>One of the men that he could be with this face.</summary>
+    public int variant { get; init; }
+
     /// <summary>The name of his photo. The client draws him by it, so it says his looks and, by its first letter, where his family comes from.</summary>
-    public string photo => $"f{face.skin}{face.hair}{face.hairColor}{char.ToLowerInvariant(origin.ToString()[0])}{(face.beard ? "b" : "")}";
+    public string photo =>
+        $"f{face.skin}{face.hair}{face.hairColor}{char.ToLowerInvariant(origin.ToString()[0])}{(char)('A' + variant)}{(face.beard ? "b" : "")}";
 
     /// <summary>0 normal, 1 heavy, 2 strong, 3 slim.</summary>
     public int build { get; init; }

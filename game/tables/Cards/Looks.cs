@@ -25,7 +25,10 @@ public enum Trinket
 /// What a person looks like, on all his cards and on the field. The name of his photo says some of it, the rest follows from his
 /// number. Shapes and colours count from 1.
 /// </summary>
-/// <param name="photo">f, then digits for skin, cut and colour of the hair, the first letter of where his family comes from, and a b for a beard.</param>
+/// <param name="photo">
+/// f, then digits for skin, cut and colour of the hair, the first letter of where his family comes from, a capital that tells him from
+/// clubmates who would look like him, and a b for a beard.
+/// </param>
 public sealed record Looks(int person, string photo, bodyType build, PlayerPosition position)
 {
     /// <summary>The last hair is that of those who have gone grey; their brows are darker.</summary>
@@ -53,6 +56,9 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     const int slightSmile = 2,
         broadSmile = 5,
         oldEyes = 8;
+
+    /// <summary>More than all numbers of people, so that a variant draws traits that nobody else has.</summary>
+    const int variantStep = 15485;
 
     /// <summary>By build. Even, square, long, heavy, with high cheekbones, short, full, with a strong chin.</summary>
     static readonly int[][] heads =
@@ -83,7 +89,7 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
 
     /// <returns>Null if the photo's name doesn't say it.</returns>
     public static Looks? Of(PlayerData card) =>
-        card.photo is ['f', _, _, _, _, ..]
+        card.photo is ['f', _, _, _, _, _, ..]
             ? new(
                 card.uPlayerID,
                 card.photo,
@@ -98,6 +104,7 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     public int cut => Digit(2, 3);
     public int hairColor => Digit(3, hairs.Length);
     char family => photo[4];
+    int variant => photo[5] - 'A';
     public bool hasBeard => photo.EndsWith('b');
 
     public bool isDark => skin > 3;
@@ -153,6 +160,9 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     /// <summary>Cut and style of what shows under a hat.</summary>
     public string hair => isTied ? "1-1" : $"{cut}-{style}";
 
+    /// <summary>On his cards.</summary>
+    public bool looksLeft => Pick(0x9E3779B1, 2) == 1;
+
     /// <summary>On his cards. On the field he wears what his task there asks for.</summary>
     public Headwear headwear =>
         Pick(0x5BE0CD19, 20) switch
@@ -182,7 +192,7 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     int Digit(int at, int most) => Math.Clamp(photo[at] - '0', 1, most);
 
     /// <summary>Each trait walks round its circle at a pace of its own, so that neighbours differ in all of them.</summary>
-    public int Pick(uint pace, int count) => (int)((ulong)((uint)person * pace) * (uint)count >> 32);
+    public int Pick(uint pace, int count) => (int)((ulong)((uint)(person + variant * variantStep) * pace) * (uint)count >> 32);
 
     public int Pick(uint pace, int[] among) => among[Pick(pace, among.Length)];
 }

@@ -23,7 +23,6 @@ sealed class Face
         skin,
         hair,
         lit;
-    readonly bool looksLeft;
     readonly Headwear wears;
     readonly int neck;
 
@@ -34,6 +33,8 @@ sealed class Face
         hat;
 
     public readonly List<Layer> layers = [];
+
+    bool looksLeft => looks.looksLeft;
 
     float Between(uint pace, float least, float most) => least + (most - least) * looks.Pick(pace, 64) / 63;
 
@@ -46,7 +47,6 @@ sealed class Face
         (neck, float size) = bodies[(int)looks.build];
 
         // All pieces look right. Who looks left is mirrored, in pieces that are lit from the other side.
-        looksLeft = looks.Pick(0x9E3779B1, 2) == 1;
         lit = looksLeft ? "-left" : "";
         size *= 1 + (looks.Pick(0x9159015B, 11) - 5) * 0.003f;
         whole = Matrix3x2.CreateScale(looksLeft ? -size : size, size, new Vector2(looksLeft ? 61.5f : 60, 120));
