@@ -31,12 +31,16 @@ sealed class SeasonBench(int difficulty)
         ["complete-games"] = (42, 128),
         ["saves"] = (0.24, 0.27),
         ["busiest-pitcher"] = (74, 88),
+        ["pitchers-most-valuable"] = (0.05, 0.5),
     };
 
     readonly Dictionary<int, TeamRecord> records = [];
     readonly Dictionary<int, int> games = [],
         wins = [];
     readonly StaffStamina staffs = new();
+
+    /// <summary>Of both leagues, and at each length that a season can have.</summary>
+    readonly List<IRecord> mostValuable = [];
     int errors,
         doublePlays,
         busiest,
@@ -111,10 +115,34 @@ sealed class SeasonBench(int difficulty)
             Book(home, result.homeTeamRecord!, result.homeDeltaScore > 0);
             errors += result.gameScore!.awayRecord.errors + result.gameScore.homeRecord.errors;
             doublePlays += result.gameSituation!.lstInfo.Count(play => play.situation == GameSituationType.GDP);
+            if (seasonLengths.FirstOrDefault(length => games.Values.Sum() == length * records.Count) is > 0 and var ended)
+                AddMostValuable(ended);
         }
         busiest = records.Values.Max(static team => team.pitcherRecords.Max(static pitcher => pitcher[P.Game]));
         staffs.Clear();
         return this;
+    }
+
+    /// <summary>The awards must be fair in short and in long seasons.</summary>
+    static int[] seasonLengths => [.. SeasonDifficultyTBL.GetList().Select(static row => row.matchCount)];
+
+    void AddMostValuable(int length)
+    {
+        var teams = new Season.TeamManager(Season.Config.maxTeamCount);
+        teams.AddSeasonTeams(difficulty, 0, new(Season.Config.maxRankGroup));
+        foreach (var team in teams.teams)
+        {
+            team.recordInfo.ApplyGameRecord(records[team.teamTID]);
+            team.rankInfo.ApplyTeamRecord(length, 0, 0, 0);
+        }
+        foreach (int league in teams.leagues)
+        {
+            var ranking = new PlayerPosRanking(league);
+            ranking.Init(teams);
+            ranking.RefreshPlayerPosRanking(difficulty, isForce: true, isAllStar: false);
+            var winner = PlayerAwardManager.GetCandidates(ranking, PlayerAwardType.Season_MVP)!.GetFirstPlayer()!;
+            mostValuable.Add(winner.record);
+        }
     }
 
     /// <summary>Whether the servers believe the report of this game.</summary>
@@ -181,6 +209,10 @@ sealed class SeasonBench(int difficulty)
         Print("complete-games", (double)total.pitcherRecords[P.CG] / seasons.Count);
         Print("saves", total.pitcherRecords[P.Save] / games);
         Print("busiest-pitcher", seasons.Average(season => season.busiest));
+        Print(
+            "pitchers-most-valuable",
+            seasons.SelectMany(static season => season.mostValuable).Average(static player => player is PitcherRecord ? 1.0 : 0)
+        );
         Print("ms-a-game", time.TotalMilliseconds / (games / 2));
     }
 

@@ -31,7 +31,8 @@ sealed class SeasonPoints : Topic
             mvp.Row((int)type, points);
 
         // Steps fine enough for a season of 30 games, and enough of them for one of 162. A rate that is better when it is low counts down.
-        WriteBands(output, "SeasonAwardPointFielder", Rate(0.2, 0.01, 3), Count(10, 4), Count(3, 5), Count(7, 3), Count(4, 2));
+        // The average counts as much as a pitcher's two rates, so that both win the league's highest award, in short seasons too.
+        WriteBands(output, "SeasonAwardPointFielder", Rate(0.2, 0.01, 6), Count(10, 4), Count(3, 5), Count(7, 3), Count(4, 2));
         WriteBands(output, "SeasonAwardPointStarter", Rate(0, 0.25, -3), Count(1, 6), Count(27, 3), Count(13, 2), Rate(0.6, 0.05, -2));
         WriteBands(output, "SeasonAwardPointReliefer", Rate(0, 0.25, -3), Count(2, 6), Count(10, 2), Count(5, 2), Rate(0.6, 0.05, -2));
         WriteBands(output, "SeasonAwardPointCloser", Rate(0, 0.25, -3), Count(2, 6), Count(10, 2), Count(5, 2), Rate(0.6, 0.05, -2));
