@@ -3,7 +3,11 @@ namespace Unit;
 /// <summary>Shows at each end of a scroll view whether there is more beyond it.</summary>
 public class UnitScrollArrowUI : UIBase
 {
-    const float usualLimit = 0.1f;
+    const float usualLimit = 0.1f,
+        turnSeconds = 0.25f;
+
+    /// <summary>The part of the view by which a click moves a sideways list: something of it stays in sight.</summary>
+    const float turnedPart = 0.8f;
 
     public ScrollRect? targetScroll;
     public GameObject? moreMinObject,
@@ -14,6 +18,7 @@ public class UnitScrollArrowUI : UIBase
     public bool isInfiniteScroll;
     bool isInit,
         isMove;
+    Routine? turning;
     RectTransform? targetContent,
         minItemRect,
         maxItemRect;
@@ -46,6 +51,24 @@ public class UnitScrollArrowUI : UIBase
         isMove = true;
         UIUtil.SetActive(moreMinObject, false);
         UIUtil.SetActive(moreMaxObject, false);
+    }
+
+    /// <summary>Goes on towards one end of a sideways list.</summary>
+    /// <param name="direction">-1 or 1.</param>
+    public void OnClickTurn(int direction)
+    {
+        if (targetScroll is not { content: { } content } list)
+            return;
+        float view = (list.viewport ?? list.rectTransform).width,
+            hidden = content.width - view,
+            from = list.horizontalNormalizedPosition;
+        if (hidden <= 0)
+            return;
+        float to = Math.Clamp(from + direction * turnedPart * view / hidden, 0, 1);
+        AppSound.PlayUISound(UIEffectSound.Select);
+        turning?.Stop();
+        list.StopMovement();
+        turning = Tween.Run(this, turnSeconds, t => list.horizontalNormalizedPosition = from + (to - from) * t);
     }
 
     protected override void OnFixedStep()
