@@ -197,6 +197,9 @@ sealed class FriendlyRooms : RelayMode
             Push(room.DataFor(FieldType.Home));
         }
         TellBoth(room, Style<E_EXERCISE_MATCHSTYLE>(match));
+        // A person was ready for another game. A manager takes any.
+        if (room is { away.connection: not null, setUp.isGuestReady: true })
+            SetReady(room, false);
     }
 
     static E Style<E>(KeptMatch match)

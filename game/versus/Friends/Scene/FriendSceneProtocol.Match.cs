@@ -17,7 +17,8 @@ partial class FriendSceneProtocol
         yourFriendHasLeftText = 4010126,
         invitationIsDeclinedText = 4010208,
         friendCantPlayText = 4010209,
-        cantBeContinuedText = 116000106;
+        cantBeContinuedText = 116000106,
+        kindHasChangedText = 116000121;
 
     RelayHandOver handOver = null!;
 
@@ -187,6 +188,9 @@ partial class FriendSceneProtocol
             return;
         fmInfo.SetMatchMode(Rules.GetMatchMode(fmInfo.dataMgr.setInfo));
         scene?.OnRefresh(RefreshID.MatchStyle);
+        // The relay takes his readiness back: he was ready for another game.
+        if (fmInfo is { isHost: false, isAwayReady: true })
+            Toast.Notice(kindHasChangedText);
     }
 
     void OnRecv_E_EXERCISE_MATCHREADY(PacketReader reader)

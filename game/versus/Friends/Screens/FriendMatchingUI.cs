@@ -12,7 +12,7 @@ public sealed class FriendMatchingUI : UIBase
         invitesYouText = 4010205,
         waitingForAnswerText = 4010206,
         invitationIsWithdrawnText = 4010207,
-        invitationIsDeclinedText = 4010208;
+        invitationHasRunOutText = 116000120;
 
     const UI eUI = UI.FriendMatchingUI;
     const float firstStepSeconds = 0.1f;
@@ -97,6 +97,8 @@ public sealed class FriendMatchingUI : UIBase
             UIUtil.SetText(label, count.ToString());
             yield return Wait.Seconds(isRecv ? guestStepSeconds : hostStepSeconds);
         }
+        if (isRecv)
+            Toast.Show(invitationHasRunOutText);
         Shuts();
     }
 
@@ -111,11 +113,7 @@ public sealed class FriendMatchingUI : UIBase
 
     public void OnAccept() => Answer(true);
 
-    public void OnRefuse()
-    {
-        Toast.Show(invitationIsDeclinedText);
-        Answer(false);
-    }
+    public void OnRefuse() => Answer(false);
 
     public void OnCancel()
     {
