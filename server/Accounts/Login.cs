@@ -119,10 +119,11 @@ sealed class Login : Handlers
             me.seen = now;
     }
 
-    /// <summary>The client asks on every new day, and when its connection is back: it may have missed news.</summary>
+    /// <summary>The client asks on every new day, and when it has lost a connection: it may have missed news.</summary>
     public A_USER_LOGIN R_USER_LOGIN(R_USER_LOGIN m)
     {
         me.seen = now;
+        Feature<Matches>().OnRelayLost(me);
         Push(new E_NOTIFY_UPDATE { rows = Notices.Load(db, me.id, leastCount: 0) });
         call.CatchUp(me);
         var (type, seconds) = UserData.Period(me);

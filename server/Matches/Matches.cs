@@ -13,6 +13,12 @@ sealed class Matches : Handlers
     /// <summary>Who is not in his seat after this long has given up.</summary>
     internal const int returnSeconds = 60;
 
+    /// <summary>
+    /// The clients load what they show anew when a day begins. Whoever is just sent to his seat then has not given up: he has as long
+    /// as a client tries to reach the relay.
+    /// </summary>
+    const int newDaySeconds = 15;
+
     /// <summary>How long a live friendly match can still be continued.</summary>
     const int friendlyReturnSeconds = 30 * 60;
     const int clearWeather = 1;
@@ -127,7 +133,11 @@ sealed class Matches : Handlers
         if (rooms.Find(uid)?[side] is not { isOpen: true, connection: null } seat || seat.visits != visits)
             return;
         if (seat.room.mode != GameMode.ExerciseMatch)
+        {
+            // Whoever has left by the menu has given up in the lobby long ago.
+            seat.isCutOff = true;
             Finish(seat, gaveUp: true);
+        }
         else
         {
             Close(seat);
@@ -139,7 +149,7 @@ sealed class Matches : Handlers
 
     internal void Finish(Seat seat, bool gaveUp)
     {
-        var message = Book(seat.account, new(seat.room.record, seat.side, gaveUp));
+        var message = Book(seat.account, new(seat.room.record, seat.side, gaveUp), seat.isCutOff);
         if (!gaveUp && message != null && seat.connection is { } there)
             Push(there, message);
         Close(seat);
@@ -152,7 +162,7 @@ sealed class Matches : Handlers
             seat.room.referee?.Leave(seat.side, Calendar.clock);
         });
 
-    EventWithResult? Book(int account, MatchEnd end)
+    EventWithResult? Book(int account, MatchEnd end, bool isCutOff)
     {
         var mode = end.record.match.matchMode;
         end = end with
@@ -164,14 +174,14 @@ sealed class Matches : Handlers
         if (!KeptMatches.Close(db, account, mode))
             return null;
         if (end is { gaveUp: true, result: MatchResult.Lose })
-            OnGivenUp(account, end);
+            OnGivenUp(account, end, isCutOff);
         return ModeOf(mode)?.Finish(Who(account), end);
     }
 
-    void OnGivenUp(int account, MatchEnd end)
+    void OnGivenUp(int account, MatchEnd end, bool isCutOff)
     {
         bool isAway = call.signsIn == account || !IsSignedIn(account);
-        if (isAway)
+        if (isAway || isCutOff)
             Badge(account, GameNotiType.Match_Lost, 1);
         bool isRanked = end.record.match.matchMode == GameMode.NetworkMatch_Action;
         if (isRanked && KeptMatches.SetOtherGivenUp(db, end.opponent, account))
@@ -212,9 +222,25 @@ sealed class Matches : Handlers
     /// <summary>A person who turns up in the lobby or at the login has left his league or ranked match for good.</summary>
     protected internal override void CatchUp(Account who)
     {
-        // A new day may also begin while he plays.
-        if (!rooms.Of(who.id).Exists(static seat => seat.connection != null))
+        // A new day may also begin while he plays, or is about to.
+        if (!rooms.Of(who.id).Exists(static seat => seat.connection != null || IsAwaitedOnNewDay(seat)))
             GiveUpAll(who);
+    }
+
+    static bool IsAwaitedOnNewDay(Seat seat) => seat.visits == 0 && now < Calendar.StartOf(Calendar.day) + newDaySeconds;
+
+    /// <summary>Whoever leaves a match by the menu keeps this connection.</summary>
+    protected internal override void OnDisconnected()
+    {
+        if (connection.server == SERVER_TYPE.GSERVER)
+            rooms.Of(me.id).ForEach(static seat => seat.isCutOff = true);
+    }
+
+    /// <summary>His client has lost the relay, and brings him back to the lobby.</summary>
+    internal void OnRelayLost(Account who)
+    {
+        foreach (var seat in rooms.Of(who.id).Where(static seat => seat.connection == null))
+            seat.isCutOff = true;
     }
 
     void GiveUpAll(Account who)
@@ -229,7 +255,11 @@ sealed class Matches : Handlers
             else if (!KeptMatches.HasLeft(db, who.id, mode))
                 CallOff(who, mode);
             else
-                Book(who.id, new(record, record.match.home.userID == who.id ? FieldType.Home : FieldType.Away, gaveUp: true));
+                Book(
+                    who.id,
+                    new(record, record.match.home.userID == who.id ? FieldType.Home : FieldType.Away, gaveUp: true),
+                    isCutOff: true
+                );
         }
     }
 }

@@ -80,6 +80,7 @@ partial class Relay
         if (!missing.isOpen)
             return;
         missing.connection?.Close();
+        missing.isCutOff = true;
         matches.Finish(missing, gaveUp: true);
     }
 

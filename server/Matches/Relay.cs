@@ -23,7 +23,7 @@ sealed partial class Relay : Handlers
         // He is back before his last connection was seen to close.
         if (taken.connection != null)
             OnLeft(taken);
-        KeptMatches.SetLeft(db, id, taken.room.mode, hasLeft: false);
+        SetLeft(taken, hasLeft: false);
         call.SignIn(id);
         AfterCommit(() => rooms.Sit(taken, connection));
         return new()
@@ -34,12 +34,19 @@ sealed partial class Relay : Handlers
         };
     }
 
+    /// <summary>A match that is only being set up is not kept yet: what is kept then is an earlier one.</summary>
+    void SetLeft(Seat seat, bool hasLeft)
+    {
+        if (seat.room.setUp == null)
+            KeptMatches.SetLeft(db, seat.account, seat.room.mode, hasLeft);
+    }
+
     protected internal override void OnDisconnected()
     {
         if (seat is not { } left)
             return;
         OnLeft(left);
-        KeptMatches.SetLeft(db, left.account, left.room.mode, hasLeft: true);
+        SetLeft(left, hasLeft: true);
         Feature<FriendlyRooms>().CountBadges(Who(left.account));
         matches.AwaitReturn(left);
     }

@@ -17,6 +17,9 @@ sealed class Seat(Room room, FieldType side)
     /// <summary>Counts the logins, so that the timer of an absence can tell that it is over.</summary>
     public int visits;
 
+    /// <summary>Its owner has not left by the menu, but lost a connection.</summary>
+    public bool isCutOff;
+
     public int account => room.record.Side(side).userID;
     public Seat other => room[side.Other()];
 }
@@ -113,6 +116,7 @@ sealed class Rooms
         byConnection[connection] = seat;
         seat.connection = connection;
         seat.visits++;
+        seat.isCutOff = false;
     }
 
     public void Vacate(Seat seat)

@@ -318,6 +318,50 @@ public class VersusMatchTests : WorldTest
         }
     }
 
+    /// <summary>Whoever leaves by the menu has been told what it costs.</summary>
+    [Theory]
+    [InlineData("by the menu")]
+    [InlineData("without the relay")]
+    [InlineData("without the game server")]
+    public void Who_loses_the_connection_in_a_league_game_is_told_in_the_lobby_that_he_has_lost(string leaves)
+    {
+        var player = world.Enter("one", 1);
+        player.Do(static () =>
+        {
+            // The session in which a team is founded can't be resumed.
+            new Walk(user).SignIn(false);
+            user.WaitFor("MainMenuSceneUI");
+            user.OpenLeague();
+            user.Press("Opponent3/Select");
+            user.Press("VersusSimulSceneUI/Play");
+            user.Until("the match runs", static () => match?.gameKeeper != null);
+        });
+        int id = player.Get(static () => UserInfo.Inst.accountID);
+        if (leaves == "by the menu")
+            player.Do(static () =>
+            {
+                match!.gameInterface.OnGameExit();
+                user.Press("MessagePopupUI/Ok");
+            });
+        else
+            world.Server(() => servers.Find(leaves == "without the relay" ? SERVER_TYPE.ASERVER : SERVER_TYPE.GSERVER, id)!.Close());
+        string? notice = player.Get(() =>
+        {
+            user.timeoutSeconds = 30;
+            // He is asked whether to reconnect.
+            if (leaves == "without the game server")
+                user.Press("MessagePopupUI/Ok");
+            user.WaitFor("MainMenuSceneUI");
+            user.Wait(2);
+            user.Settle();
+            return user.Sees("NoticeUI/Text") ? user.Read("NoticeUI/Text") : null;
+        });
+        Assert.Equal(leaves == "by the menu" ? null : player.Get(static () => Manage.Utility.GetString(textLostAway)), notice);
+        player.Do(static () => user.OpenLeague());
+        Assert.Equal(1, player.Get(static () => simul.simulInfo.lose));
+        player.TakeErrors();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

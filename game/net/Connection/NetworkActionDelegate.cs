@@ -56,6 +56,15 @@ public sealed class NetworkActionDelegate : INetworkAction
         FriendManager.Inst.SetMatch(null);
         AppScene.Load(SceneType.MainMenuScene, true);
         ToastPopupUI.Open(textMatchServerLost, toastSeconds);
+        // The game server says what has become of the match, unless it is gone, too.
+        if (!NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
+            AskForNews();
+    }
+
+    static void AskForNews()
+    {
+        if (!Packet.IsWaiting(Net.PROTOCOL_TYPE.R_USER_LOGIN))
+            CProtocol.OnSend_R_USER_LOGIN();
     }
 
     static IEnumerator LeaveOpenedMatch()
@@ -84,8 +93,7 @@ public sealed class NetworkActionDelegate : INetworkAction
             // Else the lobby would stay as empty as the lost answer has left it.
             AppScene.Load(SceneType.MainMenuScene, force: isAnswerLost);
             // For the news that was missed, and a new day whose first request was lost.
-            if (!Packet.IsWaiting(Net.PROTOCOL_TYPE.R_USER_LOGIN))
-                CProtocol.OnSend_R_USER_LOGIN();
+            AskForNews();
         }
         isAnswerLost = false;
     }

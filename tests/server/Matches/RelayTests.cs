@@ -175,8 +175,12 @@ public sealed class RelayTests : EngineTest
             who.relay.Send(style);
             Assert.Equal(Reason.NotNow, who.relay.Get<E_EXERCISE_MATCHSTYLE>().result);
         }
+        // He was ready for another game.
+        guest.relay.Send(new N_EXERCISE_MATCHREADY { btReadyState = 1 });
+        Assert.True(guest.relay.Get<E_EXERCISE_MATCHREADY>().isReady);
         host.relay.Send(Style(PlayStyle.PlayAll, 1));
         Assert.Equal(9, guest.relay.Get<E_EXERCISE_MATCHSTYLE>().startInning);
+        Assert.False(guest.relay.Get<E_EXERCISE_MATCHREADY>().isReady);
         guest.relay.Send(new N_EXERCISE_PITCHER_SELECT { nPitcherID = staff.Find(static card => card.pitcherIndex == 7)!.cardTID });
         Assert.Equal(Reason.Wrong, guest.relay.Get<E_EXERCISE_PITCHER_SELECT>().result);
         guest.relay.Send(new N_EXERCISE_PITCHER_SELECT { nPitcherID = staff.Find(static card => card.pitcherIndex == 4)!.cardTID });
@@ -234,6 +238,20 @@ public sealed class RelayTests : EngineTest
 
     static void Tell(BareSeat host, MadeUpGame game, IEnumerator<MadeUpGame.Turn> turns, (int, int) until = default) =>
         game.Tell(host.relay, turns, (ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN_END, (ushort)PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE, until);
+
+    [Fact]
+    public void A_left_friendly_match_is_offered_once_whatever_is_set_up_and_dropped_after_it()
+    {
+        var host = Enter("host");
+        StartSimulated(host);
+        host.relay.Close();
+        Wait(0);
+        Assert.True(host.game.Ask(new R_FRIEND_LIST()).isMatch);
+        host.Sit(OpenFriendly(host, Manager(isOnline: true)));
+        host.relay.Close();
+        Wait(0);
+        Assert.False(host.game.Ask(new R_FRIEND_LIST()).isMatch);
+    }
 
     [Fact]
     public void The_badge_of_a_live_friendly_match_goes_when_it_can_no_longer_be_continued()
@@ -310,6 +328,22 @@ public sealed class RelayTests : EngineTest
                 home.Step();
             }
         }
+    }
+
+    /// <summary>At midnight the clients sign in and load their pages again, also when they are just being called to a match.</summary>
+    [Fact]
+    public void Who_is_paired_as_a_day_begins_has_lost_only_when_he_stays_away()
+    {
+        Wait(Calendar.secondsToNextDay - 30);
+        var (away, home) = (Enter("away"), Enter("home"));
+        Results(away);
+        Results(home);
+        Clock.Skip(TimeSpan.FromSeconds(Calendar.secondsToNextDay));
+        LiveServer.OpenRanked(servers, away.account, home.account, innings: 1);
+        away.game.Ask(new R_USER_LOGIN());
+        Assert.Equal((0, 0, 0), Results(away));
+        Wait(20);
+        Assert.Equal((0, 1, 0), Results(away));
     }
 
     static N_MATCH_SWING homeRun => new() { row = BareSeat.Swing(HitResult.Homerun) };
