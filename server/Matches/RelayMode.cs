@@ -30,11 +30,16 @@ sealed record MatchEnd(MatchRecord record, FieldType side, bool gaveUp)
     /// <summary>The account of the other side.</summary>
     public int opponent => record.Side(otherSide).userID;
 
+    int lead => record.Score(side) - record.Score(otherSide);
+
+    /// <summary>False when somebody has given up: no score says then who has won, and each side may know another one.</summary>
+    public bool isByScore => !gaveUp && (!hasOtherGivenUp || lead > 0);
+
     public MatchResult result =>
         (
             hasOtherGivenUp ? 1
             : gaveUp ? -1
-            : record.Score(side) - record.Score(otherSide)
+            : lead
         ) switch
         {
             > 0 => MatchResult.Win,

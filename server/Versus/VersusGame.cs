@@ -20,8 +20,8 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     public static VersusGame Of(MatchEnd end) =>
         new(
             end.opponent,
-            end.record.Score(FieldType.Away),
-            end.record.Score(FieldType.Home),
+            end.isByScore ? end.record.Score(FieldType.Away) : 0,
+            end.isByScore ? end.record.Score(FieldType.Home) : 0,
             (MatchResult)end.result,
             end.record.Records(end.side)
         )

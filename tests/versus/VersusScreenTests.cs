@@ -38,7 +38,8 @@ public class VersusScreenTests : WorldTest
             Step("Opponent2/Select");
             Step("VersusSimulSceneUI/Play");
             Assert.Contains(Manage.Utility.GetString(2000028), ScreenText.Describe());
-            Step("MessagePopupUI/Ok");
+            Assert.Contains("1 h 59 min", ScreenText.Describe());
+            Step("MessagePopupUI/Cancel");
         });
         world.Skip(TimeSpan.FromHours(2));
         player.Do(static () =>

@@ -85,6 +85,13 @@ public sealed class VersusTour : Tour
         Step("Rank/Premium");
         Assert.Equal(PassReward.State.Complete, simul.seasonPass.passRewards[0].statePremium);
         Back();
+        var ranks = user.WaitFor<SimulPassPopupUI>().scrollRect;
+        user.Press("Ranks/After");
+        user.Wait(0.5f);
+        Assert.True(ranks.horizontalNormalizedPosition > 0);
+        user.Press("Ranks/Before");
+        user.Wait(0.5f);
+        Assert.Equal(0, ranks.horizontalNormalizedPosition, 0.01f);
         Back();
     }
 
@@ -94,17 +101,20 @@ public sealed class VersusTour : Tour
         Look("week-begins");
         user.WaitUntilGone("ActionWeekStartingUI");
         Step("VersusActionSceneUI/Rewards");
-        Assert.True(user.Sees("Band/Mine"));
+        Assert.False(user.Sees("Band/Mine"));
         Step("ActionWeekRewardCheckPopupUI/Tab2");
         Assert.False(user.Sees("Band/Mine"));
-        Look("rewards-without-a-win");
+        Look("rewards-without-a-game");
         Back();
         servers.BookRanked(account, [Lose, .. Enumerable.Repeat(Win, 22)]);
         user.OpenRanked();
         Look("ranked");
         Step("VersusActionSceneUI/ByStreak");
         Look("streaks");
-        Visit("VersusActionSceneUI/Rewards", "weekly-rewards");
+        Step("VersusActionSceneUI/Rewards");
+        Assert.True(user.Sees("Band/Mine"));
+        Look("weekly-rewards");
+        Back();
         Visit("VersusActionSceneUI/Play", "matching");
         user.Settle();
     }

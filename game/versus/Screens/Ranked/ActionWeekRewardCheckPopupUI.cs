@@ -63,8 +63,9 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
         scroll.verticalNormalizedPosition = 1;
         goPool ??= GameObjectPool.MakeComponent(gameObject, goItem, 1, 1);
         goPool!.Remove(goParent);
-        // Without a win there is a rank by streak, too, but it earns nothing.
-        int earningRank = type == RankType.User || actionInfo.maxStreakWinCount > 0 ? actionInfo.GetRank(type) : 0;
+        // There is a rank before the first game, too, and one by streak before the first win. They earn nothing.
+        int reached = type == RankType.User ? actionInfo.GetTotalGame() : actionInfo.maxStreakWinCount;
+        int earningRank = reached > 0 ? actionInfo.GetRank(type) : 0;
         var rows = PvPActionWeeklyRewardTBL.GetList(type) ?? [];
         foreach (var row in rows)
             goPool.AddChild<ActionWeekRewardItemUI>(goParent)?.Apply(row, earningRank, isLast: row == rows[^1]);
