@@ -27,17 +27,20 @@ sealed class SeasonGameEnds : SeasonHandlers
 
     public A_POSTSEASON_MATCHEND_AI R_POSTSEASON_MATCHEND_AI(R_POSTSEASON_MATCHEND_AI m) => EndComputerGame(m);
 
-    /// <summary>Many more than anybody plays in an evening. Further games count for the season, and earn no gold.</summary>
-    const int paidGamesADay = 100;
-
-    /// <summary>A whole season of the longest kind. Without this bound, made-up seasons would follow each other for their prizes.</summary>
-    const int mostGamesADay = 200;
-
     /// <summary>In seconds. Nobody gets from one quick game to the next sooner, however fast he clicks.</summary>
     const int quickestGame = 2;
 
     /// <summary>The user's, in the game that the report ends. Some may have gone from his line-up since.</summary>
     readonly List<long> cardsInLeftGame = [];
+
+    /// <summary>The client tells its user in time what a further game brings.</summary>
+    protected internal override void CountBadges(Account who) =>
+        Badge(
+            who.id,
+            GameNotiType.Season_Games,
+            (int)Progress.Today(who, MissionKind.SeasonGame),
+            ends: Calendar.StartOf(Calendar.day + 1)
+        );
 
     bool isAllStarDay => season.day == SeasonScheduleData.Type.AllStar;
 
@@ -65,6 +68,7 @@ sealed class SeasonGameEnds : SeasonHandlers
             CloseLeftGame(game, m.report);
             RequirePossible(m.report);
             Require(Calendar.isStanding || now - season.lastGame >= quickestGame);
+            RequireGameLeft();
             me.Pay(db, ticket.itemTID, ticket.count);
             played = StoreUsers(game, m.report);
         }
@@ -209,20 +213,17 @@ sealed class SeasonGameEnds : SeasonHandlers
 
     PlayedGame StoreUsers(Fixture game, GameReport report)
     {
-        long gamesToday = Progress.Today(me, MissionKind.SeasonGame);
-        Require(gamesToday < mostGamesADay);
+        bool isPaid = Progress.Today(me, MissionKind.SeasonGame) < DayLimits.paidGames;
         season.lastGame = now;
         season.Save();
         bool isHome = isAllStarDay ? Season.Utility.IsSameLeague(season.team, game.home) : game.home == season.team;
         var (own, other) = isHome ? (report.home, report.away) : (report.away, report.home);
         bool won = own.score > other.score;
         var record = Records(own);
-        bool isPaid = gamesToday < paidGamesADay;
         var earnings = new GameEarnings { gainExpPoint = Progress.Played(me, GameMode.Season, GameStats.Of(record, won)) };
         if (!isAllStarDay)
             season.SetStamina(report.stamina);
-        if (!isPaid)
-            return Store(game, report, earnings);
+        // A season has only one, and its prize is announced.
         if (isAllStarDay)
         {
             var prize = AllStarRewardTBL.GetData(season.difficulty, (int)(won ? AllStarRewardData.Type.Win : AllStarRewardData.Type.Lose))!;
@@ -230,6 +231,8 @@ sealed class SeasonGameEnds : SeasonHandlers
             earnings.gainMoney = prize.money == MoneyType.Gold ? prize.value : 0;
             return Store(game, report, earnings);
         }
+        if (!isPaid)
+            return Store(game, report, earnings);
         bool hasMvp = won && own.batters.Concat(own.pitchers).Any(line => line.uid == report.mvpUID);
         earnings.gainMoney = Gold(won ? Reward.Win : Reward.Lose, 1);
         earnings.gainRecMoney = RecordGold(record.GetTeamBatterRecord(), record.GetTeamPitcherRecord());

@@ -80,7 +80,10 @@ sealed class SeasonGameStarts : SeasonHandlers
         (own.userID, own.countryCode, own.experience) = (me.id, me.nation, me.exp);
         var record = KeptMatches.Find(db, me.id, GameMode.Season) ?? fresh;
         if (record == fresh)
+        {
+            RequireGameLeft();
             KeptMatches.Begin(db, me.id, record);
+        }
         Push(record.ToMessage());
         return new()
         {

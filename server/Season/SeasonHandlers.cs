@@ -1,3 +1,4 @@
+using Mission;
 using Season;
 using static Net.GProtocol;
 
@@ -13,6 +14,10 @@ abstract class SeasonHandlers : Handlers
         if (!condition)
             throw Refuse(reason);
     }
+
+    /// <summary>Before the user's game begins: what he has played is never refused for it.</summary>
+    protected void RequireGameLeft() =>
+        Require(Progress.Today(me, MissionKind.SeasonGame) < DayLimits.mostGames, SeasonRefusal.tooManyToday);
 
     /// <summary>The season's answers tell only gold and gems, so other money comes by mail.</summary>
     protected void Pay(MoneyType type, long amount)

@@ -36,6 +36,8 @@ public sealed class ChampionTour : Tour
         user.Press("SeasonMainSceneUI/Play");
         Look("derby");
         user.Press("HRDerbyStartSceneUI/Quick");
+        Look("all-rounds-at-once");
+        user.Press("MessagePopupUI/Ok");
         hands.Settle();
         LookAtPages(Page.HRDerbyResult, "HRDerbyResultSceneUI");
         user.Press("SeasonMainSceneUI/Play");

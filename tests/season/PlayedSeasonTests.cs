@@ -209,6 +209,27 @@ public class PlayedSeasonTests : SeasonTest
     }
 
     /// <summary>The answer finds another scene. An error in the log would fail the test.</summary>
+    /// <summary>They may hold tickets. On the way back to the lobby they are not opened once more.</summary>
+    [Fact]
+    public void Without_a_ticket_a_match_is_left_for_the_daily_rewards() =>
+        player.Do(static () =>
+        {
+            UserInfo.Inst.items.UseItem(Season.Utility.GetQuickTicketCount(), tickets);
+            hands.StartGame("Watch");
+            hands.WaitForMatch();
+            match!.gameInterface.OnGameExit();
+            user.Press("MessagePopupUI/Cancel");
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("AttendancePopupUI");
+            user.Press("AttendancePopupUI/Close");
+            user.WaitUntilGone("AttendancePopupUI");
+            hands.Enter();
+            AppMaster.OnBack();
+            user.WaitFor("MainMenuSceneUI");
+            user.Wait(1);
+            Assert.False(user.Sees("AttendancePopupUI"));
+        });
+
     [Fact]
     public void A_game_can_be_left_while_it_asks_for_the_next_half_inning() =>
         player.Do(static () =>

@@ -124,6 +124,7 @@ sealed class SeasonManagerHands(ScreenUser user)
         {
             user.Press("SeasonMainSceneUI/Play");
             user.Press("HRDerbyStartSceneUI/Quick");
+            user.Press("MessagePopupUI/Ok");
             user.Until("the derby's result", () => IsAt(Page.HRDerbyResult));
             TurnPages(Page.HRDerbyResult, "HRDerbyResultSceneUI");
         }

@@ -6,6 +6,9 @@ namespace MainMenu;
 [Scene(SceneType.MainMenuScene)]
 public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>, IPage
 {
+    /// <summary>The sub-scene that opens with the daily rewards in front of it.</summary>
+    public const int dailyRewards = 1;
+
     static readonly UIResc uiSceneRC = new("UIs/MainMenu", "MainMenuSceneUI");
 
     protected override void OnStart()
@@ -16,6 +19,9 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         Initialize();
         IsStartSpecialMission();
         Reload();
+        // Not once more on the way back to it.
+        if (AppScene.subSceneType == dailyRewards && AppScene.arrival == Arrival.Forward)
+            AttendancePopupUI.Open();
         PylonManager.IAP.VODA4_Restore();
     }
 

@@ -8,6 +8,13 @@ partial class GProtocol
 {
     const string regularTag = "[RS]";
 
+    /// <summary>Why a game of the user's can't begin.</summary>
+    public static class SeasonRefusal
+    {
+        /// <summary>He has played all that a day takes.</summary>
+        public const byte tooManyToday = 2;
+    }
+
     public sealed class R_SEASON_MATCHLOAD : SafeRequest<A_SEASON_MATCHLOAD>;
 
     public sealed class A_SEASON_MATCHLOAD : Answer;

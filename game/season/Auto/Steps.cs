@@ -93,7 +93,8 @@ sealed class _RoundCheck() : Base(Step.RoundCheck)
 
 sealed class _MatchCheck() : Base(Step.MatchCheck)
 {
-    const int noTicketText = 2101140;
+    const int noTicketText = 2101140,
+        noMoreTodayText = 115136006;
 
     public override void Execute()
     {
@@ -101,6 +102,8 @@ sealed class _MatchCheck() : Base(Step.MatchCheck)
             return;
         if (selPlayStyle == Match.PlayStyle.Quick && Utility.GetHoldingQuickTicketCount() < 1)
             player.Stop(noTicketText);
+        else if (DayLimits.gamesLeft < 1)
+            player.Stop(noMoreTodayText);
         else
             player.Next(Step.MatchStart);
     }

@@ -45,9 +45,13 @@ public sealed class PlayerRecRanking(int league)
         topRankers.RefreshTopRankers(this, userTeamTID);
     }
 
-    void RefreshBatterRecords() => batterRecords = [.. teams.SelectMany(static team => team.recordInfo.batterRecords)];
+    void RefreshBatterRecords() => batterRecords = [.. Present(static team => team.recordInfo.batterRecords)];
 
-    void RefreshPitcherRecords() => pitcherRecords = [.. teams.SelectMany(static team => team.recordInfo.pitcherRecords)];
+    void RefreshPitcherRecords() => pitcherRecords = [.. Present(static team => team.recordInfo.pitcherRecords)];
+
+    /// <summary>Without those whose cards the user no longer has.</summary>
+    IEnumerable<T> Present<T>(Func<Team, List<T>> records)
+        where T : IRecord => teams.SelectMany(records).Where(static record => !Utility.IsUnExistsCard(record));
 
     int TeamGames(IRecord record) => teamMgr?.FindTeam(record.teamTID)?.rankInfo.gameCount ?? 0;
 

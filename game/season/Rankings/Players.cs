@@ -41,6 +41,9 @@ public sealed class Players
 
     public static bool IsRequireBats(RecType type) => type is >= B_AVG and <= B_OPS;
 
+    /// <summary>By these all pitchers are ranked who have one.</summary>
+    public static bool IsRelief(RecType type) => type is P_Save or P_Hold;
+
     public static bool IsRequireInning(RecType type) => type is >= P_ERA and <= P_WHIP;
 
     /// <summary>The same column again turns the order round.</summary>
@@ -72,7 +75,7 @@ public sealed class Players
             return data.GetBatterRecordRanking(type, isRequireBats: isRanked, isSkipValidCheck: true);
         if (!Manage.Record.Utility.IsPitcherRecord(type))
             return [];
-        bool isRelief = type is P_Save or P_Hold;
+        bool isRelief = IsRelief(type);
         return data.GetPitcherRecordRanking(type, isRequireInning: isRanked && !isRelief, isSkipValidCheck: !isRanked || !isRelief);
     }
 

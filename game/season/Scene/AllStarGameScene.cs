@@ -12,7 +12,7 @@ public sealed class AllStarGameScene(SeasonScene scene) : PanelSubScene<AllStarG
 
     void OnViewLineup() => scene.OnChange(SceneType.AllStarLineup, true);
 
-    void OnPlayBall() => sceneUI?.ActiveUI<MatchConfigPopupUI>(PopupType.MatchConfig)?.Apply(seasonMgr, scene.StartMatch, isAllStar: true);
+    void OnPlayBall() => ConfigureMatch(scene.StartMatch, isAllStar: true);
 }
 
 public sealed class AllStarLineupScene(SeasonScene scene) : PanelSubScene<AllStarLineupSceneUI>(scene, SceneType.AllStarLineup)

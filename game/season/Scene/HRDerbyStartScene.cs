@@ -5,14 +5,19 @@ namespace Season;
 /// <summary>The derby's bracket, and the way into the user's pairing.</summary>
 public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerbyStartSceneUI>(scene, SceneType.HRDerbyStart)
 {
+    const int quickResultText = 2101107,
+        allRoundsText = 115144002;
+
     static HRDerbyManager hrDerbyMgr => seasonMgr.hrDerbyMgr!;
 
     public override void Enter()
     {
         base.Enter();
         MainTopUI.Hide();
-        OpenPanel()?.Apply(seasonMgr, OnPlayBallEx, () => OnPlay(isQuick: true));
+        OpenPanel()?.Apply(seasonMgr, OnPlayBallEx, OnQuickResult);
     }
+
+    void OnQuickResult() => Confirm(quickResultText, allRoundsText, quickResultText, () => OnPlay(isQuick: true));
 
     void OnPlayBallEx() => OnPlay(isQuick: false);
 

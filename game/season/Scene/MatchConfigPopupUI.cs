@@ -38,7 +38,8 @@ public sealed class MatchConfigPopupUI : PopupUI
             inningUnit = 2101116,
             gamesTitle = 2101117,
             gamesUnit = 2101118,
-            gamesText = 2101119;
+            gamesText = 2101119,
+            paidGamesText = 115136005;
 
         /// <summary>What the user does from that inning on, by mode.</summary>
         static readonly int[] inningTexts = [youBatAndPitchText, youBatFromThisInningOnText, youPitchFromThisInningOnText];
@@ -47,14 +48,21 @@ public sealed class MatchConfigPopupUI : PopupUI
             text_Desc = null!,
             text_Unit = null!,
             text_Value = null!;
+
+        /// <summary>Shown when not all of the chosen games pay.</summary>
+        public Text text_Gold = null!;
         public Slider slider = null!;
+
+        /// <summary>Of the next games, as many still earn gold today.</summary>
+        int paidGames;
+        bool byHand;
 
         public int selValue => (int)slider.value;
 
         /// <param name="gamesLeft">As many games can be played in a row.</param>
-        public void SetMode(ModeType mode, int gamesLeft)
+        public void SetMode(ModeType mode, int gamesLeft, int paidGames)
         {
-            bool byHand = mode < ModeType.Auto_Simul;
+            (byHand, this.paidGames) = (mode < ModeType.Auto_Simul, paidGames);
             UIUtil.SetText(text_Title, byHand ? inningTitle : gamesTitle);
             UIUtil.SetText(text_Unit, byHand ? inningUnit : gamesUnit);
             UIUtil.SetText(text_Desc, byHand ? inningTexts[(int)mode] : gamesText);
@@ -69,7 +77,12 @@ public sealed class MatchConfigPopupUI : PopupUI
             OnChange(slider.value);
         }
 
-        public void OnChange(float value) => UIUtil.SetText(text_Value, $"{(int)value}");
+        public void OnChange(float value)
+        {
+            UIUtil.SetText(text_Value, $"{(int)value}");
+            UIUtil.SetActive(text_Gold, (byHand ? 1 : (int)value) > paidGames);
+            UIUtil.SetText(text_Gold, paidGamesText, DayLimits.paidGames, paidGames);
+        }
     }
 
     const int ticketTitle = 2101103,
@@ -155,7 +168,14 @@ public sealed class MatchConfigPopupUI : PopupUI
         SetSlider();
     }
 
-    void SetSlider() => unit_slider.SetMode(selMode, isAllStar || sMgr == null ? 1 : SeasonDaysUI.GamesInARow(sMgr));
+    /// <summary>The all-star game is one alone, and pays its prize on any day.</summary>
+    void SetSlider()
+    {
+        if (isAllStar || sMgr == null)
+            unit_slider.SetMode(selMode, gamesLeft: 1, paidGames: 1);
+        else
+            unit_slider.SetMode(selMode, Math.Min(SeasonDaysUI.GamesInARow(sMgr), DayLimits.gamesLeft), DayLimits.paidGamesLeft);
+    }
 
     public void OnClickValue(int delta) => unit_slider.slider.value += delta;
 
@@ -204,7 +224,7 @@ public sealed class MatchConfigPopupUI : PopupUI
         if (AppScene.sceneType == global::SceneType.SeasonScene)
             AttendancePopupUI.Open();
         else
-            AppMove.Action(ContentsID._10000_MainMenu);
+            AppScene.Load(global::SceneType.MainMenuScene, MainMenu.MainMenuScene.dailyRewards, true);
     }
 
     static void OnBuyAnswer(MsgID answer)

@@ -115,7 +115,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
     void OnMatchStart()
     {
         if (!IsAutoPlaying)
-            sceneUI?.ActiveUI<MatchConfigPopupUI>(PopupType.MatchConfig)?.Apply(seasonMgr, OnConfigured, isAllStar: false);
+            ConfigureMatch(OnConfigured, isAllStar: false);
     }
 
     void OnConfigured()
@@ -134,19 +134,6 @@ public sealed class SeasonMainScene(SeasonScene scene)
         };
         return count > 1 && (SeasonAutoTool.AutoPlaying(count) || Log.Broken("~~~~~~~~~~~~~~~~ AUTO MODE FAILED ~~~~~~~~~~~~~~~~"));
     }
-
-    static void Confirm(int title, int text, int ok, Action onOk) =>
-        MessagePopupUI.Open(
-            MsgType.OkCancel,
-            answer =>
-            {
-                if (answer == MsgID.Ok)
-                    onOk();
-            },
-            Manage.Utility.GetString(title),
-            Manage.Utility.GetString(text),
-            Manage.Utility.GetString(ok)
-        );
 
     /// <summary>The server tells how the game stands, and the answer asks the user.</summary>
     void OnMatchContinue() => protocol.OnSend_R_SEASON_MATCHLOAD();

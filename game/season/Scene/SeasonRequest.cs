@@ -11,6 +11,9 @@ public sealed class SeasonRequest
     (Packet.Tag tag, Func<Result> send)? waiting;
     Action? failed;
 
+    /// <summary>It would be refused again: the season is loaded anew without asking.</summary>
+    bool isFinal;
+
     public void Send(Func<Result> send)
     {
         var result = send();
@@ -20,11 +23,11 @@ public sealed class SeasonRequest
             OfferRetry(() => Send(send));
     }
 
-    public void OnAnswer(bool isOK)
+    public void OnAnswer(bool isOK, bool isFinal = false)
     {
         if (!isOK && waiting is { } request)
             OfferRetry(() => Send(request.send));
-        waiting = null;
+        (waiting, this.isFinal) = (null, isFinal);
     }
 
     /// <summary>Also for a step that fails before anything is sent.</summary>
@@ -39,7 +42,11 @@ public sealed class SeasonRequest
         if (NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
             failed = null;
         // An alert comes first.
-        if (failed != null && MessagePopupUI.main is not { isActive: true })
+        if (failed == null || MessagePopupUI.main is { isActive: true })
+            return;
+        if (isFinal)
+            OnChosen(scene, isRetry: false);
+        else
             MessagePopupUI.Open(MsgType.OkCancel, answer => OnChosen(scene, answer == MsgID.Ok), noticeTitle, retryText);
     }
 

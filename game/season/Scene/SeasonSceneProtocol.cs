@@ -61,7 +61,7 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
     void OnAnswer(Result result, Action? then)
     {
         bool isOK = Message.Check(result);
-        request.OnAnswer(isOK);
+        request.OnAnswer(isOK, isFinal: result.server == SeasonRefusal.tooManyToday);
         if (isOK)
             then?.Invoke();
     }

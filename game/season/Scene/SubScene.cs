@@ -5,6 +5,8 @@ public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRo
     : SubScene<SeasonScene, SeasonSceneUI, SeasonSceneProtocol, SceneType, RefreshID>(scene, sceneType, isRoot, isBack)
 {
     protected const int noWayBackText = 1100094;
+    const int noticeTitle = 1100003,
+        noMoreTodayText = 115136006;
 
     protected static SeasonManager seasonMgr => SeasonManager.Inst;
     protected static Info seasonInfo => seasonMgr.seasonInfo;
@@ -24,6 +26,29 @@ public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRo
         seasonMgr.OnStatus(status);
         scene.OnChange(page, true);
     }
+
+    /// <summary>Asks how the user's next game is to be played, unless a day takes no more of them.</summary>
+    protected void ConfigureMatch(Action onConfigured, bool isAllStar)
+    {
+        if (DayLimits.gamesLeft > 0)
+            sceneUI?.ActiveUI<MatchConfigPopupUI>(PopupType.MatchConfig)?.Apply(seasonMgr, onConfigured, isAllStar);
+        else
+            MessagePopupUI.Open(MsgType.Ok, null, noticeTitle, noMoreTodayText);
+    }
+
+    /// <summary>Asks before something that can't be taken back.</summary>
+    protected static void Confirm(int title, int text, int ok, Action onOk) =>
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            answer =>
+            {
+                if (answer == MsgID.Ok)
+                    onOk();
+            },
+            Manage.Utility.GetString(title),
+            Manage.Utility.GetString(text),
+            Manage.Utility.GetString(ok)
+        );
 
     protected void FinishHRDerby() => GoTo(Status.HRDerbyFinish, SceneType.HRDerbyFinish);
 }

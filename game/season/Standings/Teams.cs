@@ -72,7 +72,7 @@ public sealed class Teams
 
     /// <summary>True when the column starts with its lowest value.</summary>
     static bool GetDefaultOrderValue(SortType type) =>
-        type is <= SortType.None or > SortType.PStrikeOut or SortType.GameBehind or SortType.ERA;
+        type is <= SortType.None or > SortType.PStrikeOut or SortType.GameBehind or SortType.ERA or SortType.OBA;
 
     /// <summary>The same column again turns the order round.</summary>
     public void Sort(SortType type, bool reset)

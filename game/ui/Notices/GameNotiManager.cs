@@ -21,6 +21,9 @@ public enum GameNotiType : byte
 
     /// <summary>A league or ranked match that was lost while its user was away, and of which he has not been told.</summary>
     Match_Lost = 23,
+
+    /// <summary>The season games that the user has played today. No badge: the season says when a game no longer pays.</summary>
+    Season_Games = 24,
 }
 
 /// <summary>How much of one kind is new, and until when.</summary>

@@ -10,6 +10,7 @@ public sealed class SeasonPanelsTour : Tour
     const int simulatedRounds = 5;
 
     static SeasonManager season => SeasonManager.Inst;
+    static string otherLeague => season.userTeamLeague == 1 ? "Osprey" : "Kestrel";
 
     GameObject layer = null!;
     UIBase? page;
@@ -121,6 +122,7 @@ public sealed class SeasonPanelsTour : Tour
         Assert.Equal(simulatedRounds, info.uiSchedule.lstItems.Count(day => day.sprite_Result.gameObject.activeSelf));
         Assert.Single(info.uiSchedule.lstItems, day => day.sprite_Today.gameObject.activeSelf);
         info.OnClose();
+        LastGamesOfTheDay();
 
         season.SimulateMatch(false);
         // Only a team that has won has a player of the game. A batter's page has the most to tell.
@@ -157,6 +159,27 @@ public sealed class SeasonPanelsTour : Tour
         Assert.True(season.ApplyRoundFinish(false, false) && season.ApplyRoundResult());
     }
 
+    /// <summary>Said before a ticket is spent: how many of the next games pay, and how many there are.</summary>
+    void LastGamesOfTheDay()
+    {
+        GameNotiManager.Inst.SetNotiInfo(GameNotiType.Season_Games, DayLimits.paidGames - 1, -1);
+        var popup = Make<MatchConfigPopupUI>();
+        season.ApplyPlayStyle(PlayStyle.Simul);
+        popup.Apply(season, null, isAllStar: false);
+        var slider = popup.unit_slider;
+        Assert.False(slider.text_Gold.gameObject.activeSelf);
+        user.Press("MatchConfigPopupUI/More");
+        Assert.True(slider.text_Gold.gameObject.activeSelf);
+        Look("not-all-games-pay");
+        GameNotiManager.Inst.SetNotiInfo(GameNotiType.Season_Games, DayLimits.mostGames - 2, -1);
+        popup.Apply(season, null, isAllStar: false);
+        Assert.Equal((2, true), (slider.slider.maxValue, slider.text_Gold.gameObject.activeSelf));
+        popup.Apply(season, null, isAllStar: true);
+        Assert.False(slider.text_Gold.gameObject.activeSelf);
+        popup.OnClose();
+        GameNotiManager.Inst.SetNotiInfo(GameNotiType.Season_Games, 0, -1);
+    }
+
     void Records()
     {
         Open<SeasonMainSceneUI>().ApplyBreakTime();
@@ -164,6 +187,17 @@ public sealed class SeasonPanelsTour : Tour
         var records = Make<SeasonRecordPopupUI>();
         records.Apply(season);
         LookAtTabs("SeasonRecordPopupUI", "teams", "batters", "pitchers");
+        Assert.True(records.uiPitcher.label_Qualified.gameObject.activeSelf);
+        // Relievers are ranked by these without the innings.
+        user.Press("Pitchers/Column4");
+        Assert.False(records.uiPitcher.label_Qualified.gameObject.activeSelf);
+        user.Press("SeasonRecordPopupUI/Tabs/Tab1");
+        records.uiTeam.scroll.verticalNormalizedPosition = 0;
+        user.Press($"Teams/{otherLeague}");
+        Assert.Equal(1, records.uiTeam.scroll.verticalNormalizedPosition);
+        user.Press("Teams/Column10");
+        float Allowed(int row) => float.Parse(records.uiTeam.lstItems[row].unit_PitcherRec.records[1].text_Value!.text);
+        Assert.True(Allowed(0) < Allowed(14), "the best staff comes first");
         user.Press("SeasonRecordPopupUI/Tabs/Tab2");
         records.uiBatter.unit_MovePage.Apply(2);
         Look("batters-more");
@@ -185,6 +219,7 @@ public sealed class SeasonPanelsTour : Tour
         races.Apply(season);
         LookAtTabs("SeasonAwardPopupUI", "race-mvp", "race-pitcher", "race-batter", "race-closer", "race-gloves");
         races.OnClose();
+        ReleaseLeader();
         Open<SeasonMainSceneUI>().ApplyResult(season.userTeamTID);
         Look("regular-season-over");
         var awards = Open<SeasonAwardsSceneUI>();
@@ -193,6 +228,44 @@ public sealed class SeasonPanelsTour : Tour
             awards.SetActivePage(season, shown);
             Assert.Equal(shown, awards.currPage);
             Look($"award-{shown}".ToLower());
+        }
+    }
+
+    /// <summary>The next one takes his place at once, and his figures go with him.</summary>
+    void ReleaseLeader()
+    {
+        var star = season.userTeam!.recordInfo.batterRecords.MaxBy(static line => line[BatterRecord.Type.Bat])!;
+        var glove = (PlayerAwardType)Manage.Utility.GetPlayerMainPosition(star.cardTID);
+        glove = glove == (PlayerAwardType)PlayerPosition.DH ? PlayerAwardType.Golden_DH : glove;
+        star[BatterRecord.Type.Homerun] += 90;
+        star[BatterRecord.Type.Bat] += 90;
+        season.playerPosRanking!.ClearPlayerPosList();
+        var (races, records) = (Make<SeasonAwardPopupUI>(), Make<SeasonRecordPopupUI>());
+        Assert.Equal(star, Leader());
+        Assert.True(IsListed());
+
+        var players = UserInfo.Inst.team.players;
+        var card = players.RemoveCard(star.uniqueID);
+        Assert.NotNull(Leader());
+        Assert.NotEqual(star, Leader());
+        Assert.False(IsListed());
+        players.AddCard(card);
+        races.OnClose();
+        records.OnClose();
+
+        IRecord? Leader()
+        {
+            races.Apply(season);
+            return season.playerAwardMgr.GetPlayerAwardInfo(glove, 1)?.record;
+        }
+
+        bool IsListed()
+        {
+            records.Apply(season);
+            return season
+                .playerRecRankingEx.GetRecRanking(season.userTeamLeague)!
+                .GetBatterRecordRanking(UnitS.Record.Type.B_Homerun, isRequireBats: false, isSkipValidCheck: true)
+                .Contains(star);
         }
     }
 
@@ -206,8 +279,11 @@ public sealed class SeasonPanelsTour : Tour
         field.Apply(season, null, null);
         Look("all-stars");
         Assert.All(field.unit_Field.unit_position, slot => Assert.True(slot.gameObject.activeSelf));
-        Open<AllStarLineupSceneUI>().Apply(season);
+        user.Press($"AllStarGameSceneUI/{otherLeague}");
+        var roster = Open<AllStarLineupSceneUI>();
+        roster.Apply(season);
         Look("all-star-roster");
+        Assert.True((season.userTeamLeague == 1 ? roster.button_Osprey : roster.button_Kestrel).selected);
     }
 
     void Derby()

@@ -192,7 +192,7 @@ public sealed class ForgedReportTests : EngineTest
         foreach (var game in season.Fixtures().Where(game => !game.Has(season.team)))
             Assert.Equal(0, End(game));
         Clock.Skip(TimeSpan.FromSeconds(3));
-        Assert.Equal(Reason.NotNow, End(ownGame));
+        Assert.Equal(SeasonRefusal.tooManyToday, End(ownGame));
         Clock.Skip(TimeSpan.FromDays(1));
         Assert.Equal(0, End(ownGame));
 

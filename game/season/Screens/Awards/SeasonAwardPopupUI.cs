@@ -28,7 +28,8 @@ public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
 
     public void Apply(SeasonManager sMgr)
     {
-        bool isValid = sMgr.RefreshAwardPlayers(false);
+        // Named anew each time, as a winner's card may have gone since the last game.
+        bool isValid = sMgr.RefreshAwardPlayers(true);
         foreach (var page in (AwardPageUI[])[uiMVP, uiPitcher, uiBatter, uiCloser, uiPosition])
         {
             page.SetValidSeason(isValid);

@@ -1,6 +1,6 @@
 namespace Season;
 
-/// <summary>A screen that shows one league's all-stars, the user's first, and switches by two buttons.</summary>
+/// <summary>A screen that shows one league's all-stars, at first the user's, and switches by two buttons.</summary>
 public abstract class AllStarSceneUI : UIBase
 {
     const float otherLeagueAlpha = 0.25f;
@@ -19,9 +19,12 @@ public abstract class AllStarSceneUI : UIBase
 
     public void OnClickOsprey() => ShowLeague(2);
 
-    protected void ShowLeague(int league)
+    protected void ShowLeague() => ShowLeague(sMgr.asFactory?.shownLeague ?? sMgr.userTeamLeague);
+
+    void ShowLeague(int league)
     {
         bool isKestrel = league == 1;
+        sMgr.asFactory?.shownLeague = league;
         (button_Kestrel.selected, button_Osprey.selected) = (isKestrel, !isKestrel);
         SetLeagueEmblem(isKestrel);
         if ((isKestrel ? sMgr.asFactory?.awayTeam : sMgr.asFactory?.homeTeam) is { } team)
@@ -53,7 +56,7 @@ public sealed class AllStarGameSceneUI : AllStarSceneUI
         unit_title.SetTitle(titleText);
         unit_title.SetDifficulty(sMgr.difficulty);
         UIUtil.SetText(label_Desc, ownPlayersText, GetMyTeamCount(sMgr.userTeamTID, sMgr.asFactory?.userTeam));
-        ShowLeague(sMgr.userTeamLeague);
+        ShowLeague();
     }
 
     static int GetMyTeamCount(int myTeamTID, AllStarTeam? team) => team?.players.Count(player => player.ownTeamTID == myTeamTID) ?? 0;

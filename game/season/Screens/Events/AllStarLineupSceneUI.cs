@@ -19,7 +19,7 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
     {
         this.sMgr = sMgr;
         unit_title.SetLeftTitle(rosterText);
-        ShowLeague(sMgr.userTeamLeague);
+        ShowLeague();
     }
 
     protected override void SetLineup(AllStarTeam team, string leagueName)

@@ -14,6 +14,9 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
     public RecyclingListView scroll = null!;
     public GameObject label_Explain = null!;
 
+    /// <summary>Says who is ranked.</summary>
+    public Text label_Qualified = null!;
+
     readonly Sort.Players players = new();
     Sort.Players.Unit[][] lstRec = [];
 
@@ -39,6 +42,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
         if (sMgr.playerRecRankingEx.GetRecRanking(league) is { } ranking)
             players.Sort(ranking, columns[column], reset, withWholeTeam: isUserTab);
         SetPlayersRec();
+        UIUtil.SetActive(label_Qualified, lstRec.Length > 0 && !Season.Sort.Players.IsRelief(columns[column]));
         return players.ascending;
     }
 

@@ -16,6 +16,8 @@ public sealed class SeasonRecordPopupUI : SeasonTabPopupUI
 
     public void Apply(SeasonManager sMgr)
     {
+        // Cards may have gone since the last game.
+        sMgr.playerRecRankingEx.ClearPlayerRecRanking();
         uiTeam.ShowLeague(sMgr.userTeamLeague);
         uiBatter.ShowLeague(sMgr.userTeamLeague);
         uiPitcher.ShowLeague(sMgr.userTeamLeague);

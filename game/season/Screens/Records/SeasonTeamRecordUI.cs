@@ -32,6 +32,7 @@ public sealed class SeasonTeamRecordUI : SeasonRecordTableUI
         strikeoutsText,
     ];
 
+    public ScrollRect scroll = null!;
     public List<SeasonTeamRecordItem> lstItems = [];
 
     Sort.Teams? teams;
@@ -46,6 +47,7 @@ public sealed class SeasonTeamRecordUI : SeasonRecordTableUI
             teams = new(sMgr.teamMgr, selectLeague);
         teams.Sort(Season.Sort.Teams.SortType.Win + column, reset);
         lstItems.Fill(teams.lstTeam, (row, unit) => row.Apply(unit));
+        scroll.verticalNormalizedPosition = 1;
         return teams.ascending;
     }
 }
