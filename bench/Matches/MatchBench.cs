@@ -34,6 +34,7 @@ static class MatchBench
         var choices = new PlayChoices();
         var playRates = new PlayRates();
         var runners = new RunnerWatch(playRates);
+        var atBats = new AtBatWatch(playRates);
         var clock = new Stopwatch();
         int broken = 0,
             brokenInPlay = 0;
@@ -54,6 +55,7 @@ static class MatchBench
                     sights.Look(state);
                     choices.Look(state);
                     runners.Look(state);
+                    atBats.Look(state);
                 }
             );
             clock.Stop();

@@ -6,6 +6,10 @@ namespace Bench.Matches;
 /// </summary>
 sealed class PlayRates
 {
+    public const string groundersPastUsual = "grounders-past-usual",
+        groundersPastShift = "grounders-past-shift";
+    const string shiftHelps = "shift-helps";
+
     static readonly Dictionary<string, (double least, double most)> realLeague = new()
     {
         // Of the singles to the outfield with a man on first and nobody on second.
@@ -16,6 +20,20 @@ sealed class PlayRates
         ["outs-at-home"] = (0.15, 0.4),
         // Of the throws to a base.
         ["pick-offs-wild"] = (0, 0.02),
+        // More than 15 degrees to that side, of all grounders and of all flies.
+        ["grounders-pulled"] = (0.45, 0.62),
+        ["grounders-opposite"] = (0.08, 0.22),
+        ["flies-pulled"] = (0.18, 0.34),
+        ["flies-opposite"] = (0.28, 0.45),
+        // How much higher the average on grounders is against the usual infield.
+        [shiftHelps] = (0, 1),
+        // Of the relievers.
+        ["relievers-with-bases-empty"] = (0, 0.08),
+        ["relievers-at-inning"] = (0.5, 1),
+        // Of the ninth innings with a lead of one to three.
+        ["closer-starts-ninth"] = (0.6, 1),
+        // More than 5 mph below the same man's average, of all four-seamers.
+        ["slow-fastballs"] = (0, 0.03),
     };
 
     readonly Dictionary<string, (int count, int cases)> seen = [];
@@ -28,12 +46,18 @@ sealed class PlayRates
         seen[name] = (before.count + count, before.cases + cases);
     }
 
+    double Share(string name)
+    {
+        var (count, cases) = seen.GetValueOrDefault(name);
+        return (double)count / cases;
+    }
+
     public void Print()
     {
         foreach (var (name, (least, most)) in realLeague)
         {
-            var (count, cases) = seen.GetValueOrDefault(name);
-            double value = (double)count / cases;
+            var (count, cases) = seen.GetValueOrDefault(name == shiftHelps ? groundersPastShift : name);
+            double value = name == shiftHelps ? Share(groundersPastUsual) - Share(groundersPastShift) : Share(name);
             string outside = value < least || value > most ? " OUTSIDE" : "";
             Console.WriteLine(
                 FormattableString.Invariant($"{$"{name} {value:F3}", -26} (real {least} to {most}; {count} of {cases}){outside}")
