@@ -20,23 +20,23 @@ sealed class PitchFlight : Topic
     const float lift = 0.63f;
 
     /// <summary>A pitch takes half as long again as a real one: 0.66 s at 150 km/h leave a thumb the time to answer.</summary>
-    const float slower = 1.5f;
+    const float slower = 1.54f;
 
     /// <summary>Kilometres an hour of an average arm (stat 70), the fall below a straight line in metres without the spin's own share.</summary>
     static readonly Dictionary<string, (float speed, float fall)> flights = new()
     {
-        ["four-seam"] = (147, 0.55f),
-        ["two-seam"] = (145, 0.75f),
-        ["sinker"] = (144, 0.85f),
-        ["cutter"] = (141, 0.8f),
-        ["slider"] = (135, 1),
-        ["sweeper"] = (131, 1.1f),
-        ["curve"] = (125, 1.2f),
-        ["knuckle-curve"] = (127, 1.2f),
-        ["change-up"] = (133, 0.95f),
-        ["splitter"] = (137, 0.85f),
-        ["forkball"] = (133, 0.9f),
-        ["knuckleball"] = (108, 1.4f),
+        ["four-seam"] = (151, 0.55f),
+        ["two-seam"] = (149, 0.75f),
+        ["sinker"] = (148, 0.85f),
+        ["cutter"] = (145, 0.8f),
+        ["slider"] = (139, 1),
+        ["sweeper"] = (134, 1.1f),
+        ["curve"] = (128, 1.2f),
+        ["knuckle-curve"] = (130, 1.2f),
+        ["change-up"] = (137, 0.95f),
+        ["splitter"] = (141, 0.85f),
+        ["forkball"] = (137, 0.9f),
+        ["knuckleball"] = (111, 1.4f),
     };
 
     public override void Write(Output output)

@@ -33,7 +33,7 @@ sealed class PitchingConstants : Topic
         { PitchingHitByPitchLocationIncourse, 0.2 }, // aimed farther inside than this
         // A bad pitch has less of everything, as shares.
         { PitchingCarelessPitchBallPower, 0.75 },
-        { PitchingCarelessPitchBallSpeed, 0.96 },
+        { PitchingCarelessPitchBallSpeed, 0.99 },
         { PitchingCarelessPitchBallBreaking, 0.4 },
         // Where a pitch that gets away bounces to, and how hard: behind the catcher, some ten metres.
         { PitchingPastballHAngle_Max, 35 }, // degrees upwards
@@ -48,11 +48,11 @@ sealed class PitchingConstants : Topic
         { PitchingBallPowerRand, 0.6 }, // at least this share of the difference between stuff and power counts, by luck
         { PitchingBallSpeedRand, 0.03 }, // how much slower a pitch may be, by luck
         // Factors on the speed, by release.
-        { PitchingRelease_Best_Speed, 1.02 },
+        { PitchingRelease_Best_Speed, 1.01 },
         { PitchingRelease_Good_Speed, 1 },
-        { PitchingRelease_Normal_Speed, 0.98 },
-        { PitchingRelease_Bad_Speed, 0.95 },
-        { PitchingRelease_Miss_Speed, 0.93 },
+        { PitchingRelease_Normal_Speed, 0.99 },
+        { PitchingRelease_Bad_Speed, 0.98 },
+        { PitchingRelease_Miss_Speed, 0.97 },
         // Factors on the stuff, by release.
         { PitchingRelease_Best_Stuff, 1.1 },
         { PitchingRelease_Good_Stuff, 1.03 },

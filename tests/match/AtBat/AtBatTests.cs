@@ -88,6 +88,9 @@ public class AtBatTests : EngineTest
         );
         Assert.True(pitching.CalcBallReachTime(first, PitchRelease.Perfect, 1) < pitching.CalcBallReachTime(first, PitchRelease.Bad, 1));
         Assert.InRange(GameUtil.CalcPitchSpeedForUI(info.ballReachTime), 100, 165);
+        // In km/h; eight are five miles an hour.
+        int Speed(PitchRelease release, float luck) => GameUtil.CalcPitchSpeedForUI(pitching.CalcBallReachTime(first, release, luck));
+        Assert.InRange(Speed(PitchRelease.Good, 0.5f) - Speed(PitchRelease.Bad, 0), 1, 8);
     }
 
     [Theory]
