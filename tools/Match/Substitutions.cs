@@ -34,7 +34,7 @@ sealed class Substitutions : Topic
         { P_ChangePoint_Inn3, 7 },
         { P_ChangePoint_Inn3Score, 3 },
         { P_ChangePoint_Inn3Point, 6 },
-        { P_ChangePoint_Fatigue, 90 }, // in extra innings, for a pitcher whose stamina is spent: enough for the highest chance
+        { P_ChangePoint_Fatigue, 90 }, // for a starter whose stamina is spent, in extra innings for anybody: enough for the highest chance
         // Points for a runner on each base.
         { P_ChangePoint_1BaseRunner, 2 },
         { P_ChangePoint_2BaseRunner, 4 },

@@ -62,6 +62,8 @@ partial class GameAct
 
     static int FieldingLead(GameManager gm) => (gm.gameInfo.homeScore - gm.gameInfo.awayScore) * (gm.defenseTeam == gm.homeTeam ? 1 : -1);
 
+    static bool HasRunner(GameManager gm) => RunnerOn(gm, 1) != null || RunnerOn(gm, 2) != null || RunnerOn(gm, 3) != null;
+
     static Player? RunnerOn(GameManager gm, int baseNo) => gm.playerMgr.GetPlayer(RunnerRole.Of(baseNo));
 
     static float StatGain(Player candidate, Player current, PlayerStat stat) =>
@@ -126,17 +128,26 @@ partial class GameAct
         return MatchUtility.CheckRandomPer100(GetRunnerChangeProtage(gm)) ? GetRunnerChange(gm, out outPlayer) : null;
     }
 
+    /// <summary>Pitchers change between innings or with somebody on base, never just after an out with the bases empty.</summary>
     static float GetPitcherChangeProtage(GameManager gm)
     {
         const int allStarOuts = 5,
             lastInning = 9;
-        // In the last fifth of his stamina a pitcher's ratings are at their lowest.
-        const float spentRate = 0.2f;
+        // Points before an inning, and more when the closer has a lead to save.
+        const int newInningPoints = 12,
+            savePoints = 16,
+            largestSave = 3;
+        // In the last fifth of his stamina a pitcher's ratings are at their lowest. A starter, who has more of it, doesn't wait for that.
+        const float spentRate = 0.2f,
+            spentStarterRate = 0.28f;
         if (gm.defenseTeam.pitcher is not { pitcherRec: { } record } pitcher)
             return 0;
         if (gm.isAllStar && record[P.Outs] > allStarOuts)
             return 100;
         var info = gm.gameInfo;
+        bool isNewInning = info.outCount == 0 && info.gameScore.inningScore == 0 && !HasRunner(gm);
+        if (!isNewInning && !HasRunner(gm))
+            return 0;
         var role = pitcher.playerBase.mainPosition;
         float points = role switch
         {
@@ -161,8 +172,17 @@ partial class GameAct
             points += Point(rule.points);
             break;
         }
+        if (isNewInning && !isFresh)
+        {
+            bool canSave = info.inning == lastInning && FieldingLead(gm) is > 0 and <= largestSave;
+            points += newInningPoints + (canSave ? savePoints : 0);
+        }
         // No inning after the ninth has points of its own: without these a closer would stay until the end.
-        if (info.inning > lastInning && !isFresh && pitcher.staminaRate <= spentRate)
+        bool isSpent =
+            role == PlayerPosition.SP
+                ? pitcher.staminaRate <= spentStarterRate
+                : info.inning > lastInning && !isFresh && pitcher.staminaRate <= spentRate;
+        if (isSpent)
             points += Point(P_ChangePoint_Fatigue);
         points += RunnerPoints(gm, Point(P_ChangePoint_1BaseRunner), Point(P_ChangePoint_2BaseRunner), Point(P_ChangePoint_3BaseRunner));
         return ChanceOf(
@@ -291,9 +311,8 @@ partial class GameAct
     {
         int lead = Math.Abs(FieldingLead(gm));
         int index = Array.FindIndex(runnerInnings, rule => gm.gameInfo.inning == Point(rule.inning) && lead == Point(rule.runs));
-        bool hasRunner = RunnerOn(gm, 1) != null || RunnerOn(gm, 2) != null || RunnerOn(gm, 3) != null;
         float points = index < 0 ? 0 : Point(runnerInnings[index].points);
-        if (points <= 0 || !hasRunner)
+        if (points <= 0 || !HasRunner(gm))
             return 0;
         points += RunnerPoints(gm, Point(R_ChangePoint_1BRunner), Point(R_ChangePoint_2BRunner), Point(R_ChangePoint_3BRunner));
         return ChanceOf(

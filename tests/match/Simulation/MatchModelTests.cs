@@ -153,6 +153,32 @@ public sealed class MatchModelTests : MatchModelTest
             Assert.Equal(next, GameAct.DrawReliever(match)?.pitcherPos);
         });
 
+    /// <summary>A starter with a shutout is due for the closer, but not in the middle of a quiet inning. Without stamina he goes sooner.</summary>
+    [Theory]
+    [InlineData(9, 0, false, 0.5f, true)]
+    [InlineData(9, 1, false, 0.5f, false)]
+    [InlineData(9, 1, false, 0, false)]
+    [InlineData(9, 1, true, 0.5f, true)]
+    [InlineData(6, 0, false, 0.5f, false)]
+    [InlineData(6, 0, false, 0.1f, true)]
+    [InlineData(6, 1, true, 0.1f, true)]
+    public void A_starter_leaves_between_innings_or_with_a_man_on(int inning, int outs, bool hasRunner, float stamina, bool isRelieved) =>
+        InMatch(() =>
+        {
+            match.gameInfo.AddScore(3, InningType.Bottom);
+            match.gameInfo.inning = inning;
+            match.gameInfo.SetOutCount(outs);
+            var starter = match.homeTeam.pitcher!;
+            starter.IncPitchCount(91);
+            starter.recorder!.AddRecord(P.OpponentBat, 27);
+            starter.recorder.AddRecord(P.Outs, 3 * (inning - 1) + outs);
+            starter.playerBase.SetStaminaScale((int)(stamina * PlayerBase.Stamina.scaleUnit));
+            if (hasRunner)
+                MatchSimulator.PlaceRunner(match.awayTeam.batters[3]!, E_PLAYER_POSITION.ePP_RUNNER_1B);
+            Chance.Play.Script(0);
+            Assert.Equal(isRelieved, GameAct.DrawReliever(match) != null);
+        });
+
     [Theory]
     [InlineData(11, 0.1f, true)]
     [InlineData(11, 0.5f, false)]
