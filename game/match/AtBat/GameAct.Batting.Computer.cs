@@ -11,6 +11,9 @@ partial class GameAct
     {
         const float ballDiameter = 0.072f;
 
+        /// <summary>The computer aims so many metres under the ball, to lift it.</summary>
+        const float lift = 0.02f;
+
         /// <summary>The computer's aim; also a user's with automatic contact.</summary>
         public Vector2 autoTrackingPos { get; private set; }
         bool aiSwing { get; set; }
@@ -66,7 +69,7 @@ partial class GameAct
             if (aiSwing)
             {
                 aiSwing = false;
-                gameInterface.OnSwing(zoneCenter + (autoTrackingPos - zoneCenter) * fraction, true);
+                gameInterface.OnSwing(zoneCenter + (autoTrackingPos - zoneCenter) * fraction - Vector2.UnitY * lift, true);
             }
             else
             {

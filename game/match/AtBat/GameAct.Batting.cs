@@ -30,6 +30,12 @@ partial class GameAct
         const float foulBuntLR = 60,
             foulBuntLH = -10;
 
+        /// <summary>
+        /// The bat rises more steeply than the pitch falls: at the earliest fair contact it is so many metres higher on the ball than where he
+        /// aims, at the latest so many lower.
+        /// </summary>
+        const float swingRise = 0.11f;
+
         /// <summary>Where the batter aims, in the plane of the plate.</summary>
         public Vector2 hitIndicatorPos { get; set; }
 
@@ -48,14 +54,14 @@ partial class GameAct
         /// <param name="swingTiming">Seconds since the release.</param>
         /// <returns>Whether a ball was launched.</returns>
         public bool OnSwing(float swingTiming, BallManager ballMgr) =>
-            StartSwing(ballMgr) && MeetBall(ballMgr.FindPosition(SwingFraction(swingTiming))) && Launch(ballMgr);
+            StartSwing(ballMgr) && MeetBall(ballMgr, SwingFraction(swingTiming)) && Launch(ballMgr);
 
         public bool OnSwing_HomerunDerby(float swingTiming, HomerunDerbyBallManager balls)
         {
             if (balls.GetOnPitchBall() is not { } ball)
                 return false;
             gameInfo.SetSwing(true);
-            return MeetBall(ball.FindPosition(SwingFraction(swingTiming)));
+            return MeetBall(ball, SwingFraction(swingTiming));
         }
 
         public bool OnBunt(float buntTiming, BallManager ballMgr)
@@ -89,16 +95,23 @@ partial class GameAct
             return !gameInfo.isHitByPitch;
         }
 
-        bool MeetBall(Vector3 point)
+        bool MeetBall(BallManager ball, float fraction)
         {
+            var point = ball.FindPosition(fraction);
             float ratio = DepthRatio(point);
             float hitTiming = 2 * ratio - 1;
             gameInfo.SetSwingTiming(GameUtil.ConvertTiming(ratio));
             gameInfo.SetSwingTiming(Math.Clamp(ratio, 0, 1));
-            var zone = CheckHitZone(hitTiming, point, hitIndicatorPos);
+            // An early swing comes from above and pulls a grounder, a late one from below and lifts the ball the other way.
+            var met = point with
+            {
+                Y = ball.splineZeroPos.Y + swingRise * hitTiming,
+            };
+            // A user has to follow the ball with his bat; the computer's aim strays enough already.
+            var zone = CheckHitZone(hitTiming, attackTeam.isControl ? point : met, hitIndicatorPos);
             if (zone == HitZone.None)
                 return false;
-            var offset = point.AsVector2() - hitIndicatorPos;
+            var offset = met.AsVector2() - hitIndicatorPos;
             var info = CalcHitInfo(point, offset, hitTiming, zone is HitZone.Power or HitZone.Fixed, zone == HitZone.Foul);
             gameInfo.SetHitInfo(info);
             return info.active;
