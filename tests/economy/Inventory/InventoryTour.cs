@@ -117,7 +117,8 @@ public sealed class InventoryTour : Tour
         foreach (string filter in new[] { "Draft", "Package", "RandomBox", "Item" })
             user.Press($"Filters/{filter}");
         Look("items-empty");
-        Assert.True(user.Sees("ToShop"));
+        // There are items, so he isn't sent to get some.
+        Assert.False(user.Sees("ToShop"));
         user.Press("Filters/Draft");
         int packs = Held(panel.curSelectedItem!.tID);
         var opened = panel.curSelectedItem;
