@@ -26,7 +26,7 @@ public sealed class CrashTests : GameTest
         Assert.Contains("( CrashTests.cs", MessagePopupUI.main!.label_Msg.text);
         GameGlobal.LogFile("second");
         string[] lines = File.ReadAllLines(Path.Combine(home, "GameLog.txt"));
-        Assert.StartsWith("2026-04-01", lines[0]);
+        Assert.StartsWith($"{Engine.Clock.now:yyyy-MM-dd}", lines[0]);
         Assert.EndsWith(", second", lines[^1]);
     }
 
