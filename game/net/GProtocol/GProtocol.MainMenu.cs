@@ -122,9 +122,9 @@ partial class GProtocol
                 }
             );
         // The shop tells what the season pass brings, also to who hasn't opened league play.
-        var (pass, league) = (vsSimul.seasonPass, a.container.simulData);
-        if (result.isOK)
-            pass.SetSeason(pass.season, league.score, league.passTerm);
+        var league = a.container.simulData;
+        if (league.passTerm > 0)
+            vsSimul.seasonPass.SetSeason(vsSimul.seasonPass.season, league.score, league.passTerm);
         return result;
     }
 }

@@ -24,6 +24,16 @@ public sealed class TwoMembersTests : WorldTest
         return founder;
     }
 
+    static void AskToJoin(string club)
+    {
+        user.Press("ClubEntrySceneUI/Join");
+        user.Type("SearchText", club);
+        user.WaitUntilGone("ClubRow[1]");
+        user.Press("ClubRow");
+        user.Press("Details/Join");
+        user.Press("ClubMessagePopupUI/Ok");
+    }
+
     [Fact]
     public void Both_see_on_their_open_pages_what_becomes_of_an_application()
     {
@@ -36,12 +46,7 @@ public sealed class TwoMembersTests : WorldTest
             joon.Do(() =>
             {
                 AppScene.Load(SceneType.ClubScene, true);
-                user.Press("ClubEntrySceneUI/Join");
-                user.Type("SearchText", "aces");
-                user.WaitUntilGone("ClubRow[1]");
-                user.Press("Aces");
-                user.Press("Details/Join");
-                user.Press("ClubMessagePopupUI/Ok");
+                AskToJoin("aces");
                 user.Press("ClubJoinPopupUI/Tab2");
                 user.Press("Aces");
             });
@@ -67,12 +72,7 @@ public sealed class TwoMembersTests : WorldTest
         {
             AppScene.Load(SceneType.MainMenuScene, true);
             user.Press("MainMenu/Club");
-            user.Press("ClubEntrySceneUI/Join");
-            user.Type("SearchText", "aces");
-            user.WaitUntilGone("ClubRow[1]");
-            user.Press("Aces");
-            user.Press("Details/Join");
-            user.Press("ClubMessagePopupUI/Ok");
+            AskToJoin("aces");
             user.WaitFor("ToastPopupUI");
             AppScene.Load(SceneType.MainMenuScene, true);
             user.WaitFor("MainMenuSceneUI");
@@ -138,12 +138,7 @@ public sealed class TwoMembersTests : WorldTest
         joon.Do(() =>
         {
             AppScene.Load(SceneType.ClubScene, true);
-            user.Press("ClubEntrySceneUI/Join");
-            user.Type("SearchText", "Rally Caps");
-            user.WaitUntilGone("ClubRow[1]");
-            user.Press("ClubRow");
-            user.Press("Details/Join");
-            user.Press("ClubMessagePopupUI/Ok");
+            AskToJoin("Rally Caps");
             user.WaitFor("ToastPopupUI");
         });
         world.Leave(joon);

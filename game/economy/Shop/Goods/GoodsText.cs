@@ -28,7 +28,7 @@ public static class GoodsText
         // The special shop's other tabs sell packages too.
         if (goods.mainCategory is CategoryType.Package or CategoryType.MonthlyMission && RulePackageTBL.Find(goods.itemTID) is { } package)
             Add(packageHeadTID, Contents(package));
-        if (goods.mainCategory == CategoryType.PVPPassTicket && VersusManager.Inst.simul.seasonPass.rows is { } steps)
+        if (goods.mainCategory == CategoryType.PVPPassTicket && VersusManager.Inst.simul.seasonPass is { passTerm: > 0, rows: { } steps })
             Add(passHeadTID, PassRewards(steps));
         return text.ToString().TrimEnd();
 
