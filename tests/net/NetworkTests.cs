@@ -191,7 +191,7 @@ public class NetworkTests : EngineTest, INetworkAction
         StepUntil(() => received.Count == 1);
         Assert.Equal(["Exception Type : EndOfStreamException"], calls);
         Assert.Single(TakeErrors());
-        Assert.Single(File.ReadAllLines(Path.Combine(home, "GameLog.txt")), line => line.StartsWith("2026-04-01"));
+        Assert.Single(File.ReadAllLines(Path.Combine(home, "GameLog.txt")), line => line.StartsWith($"{Clock.now:yyyy-MM-dd}"));
         Step();
         Step();
         Assert.Equal(["A_CHEAT_KEY", "A_USER_LOGIN", "E_BROADCAST_NOTICE"], received);
