@@ -69,6 +69,9 @@ sealed class Atlas
     readonly Dictionary<SpriteKey, AtlasSlot> sprites = [];
     readonly Dictionary<PanelKey, AtlasSlot> panels = [];
 
+    /// <summary>What other threads are painting for it, and the frame that last asked for that.</summary>
+    readonly Dictionary<SpriteKey, (Task<byte[]> pixels, int asked)> begun = [];
+
     /// <summary>From the top down, without gaps.</summary>
     readonly List<Shelf> shelves = [];
     int frame,
@@ -81,6 +84,9 @@ sealed class Atlas
 
     /// <summary>Something found no room: the frame must be painted again after <see cref="StartAfresh"/>.</summary>
     public bool isFull { get; private set; }
+
+    /// <summary>This frame shows every picture at once, however long that takes.</summary>
+    public bool isPatient { get; set; }
 
     /// <summary>The number of entries, including some evicted ones.</summary>
     public int count => glyphs.Count + sprites.Count + panels.Count;
@@ -116,11 +122,17 @@ sealed class Atlas
             size *= 2;
         version++;
         Clear();
+        // What was on show may not vanish for a moment.
+        isPatient = true;
     }
 
     public void EndFrame()
     {
         frame++;
+        isPatient = false;
+        foreach (var (key, (_, asked)) in begun)
+            if (frame - asked > framesKept)
+                begun.Remove(key);
         if (gone < mostGone)
             return;
         gone = 0;
@@ -170,14 +182,21 @@ sealed class Atlas
         return Add(width, height, left, top, canvas => face.Draw(canvas, glyph, exact, italic, shift - left, -top));
     }
 
-    public AtlasSlot Sprite(SpriteImage image, int width, int height)
+    /// <param name="isLate">It is still being painted: until then it has its old size, or isn't there.</param>
+    public AtlasSlot Sprite(SpriteImage image, int width, int height, out bool isLate)
     {
+        isLate = false;
         var key = new SpriteKey(image, width, height);
         if (Find(sprites, key, out var slot))
             return slot;
+        if (image.isSlow && SpriteImage.readsAhead && !isPatient && !IsPainted(key))
+        {
+            isLate = true;
+            return OfOtherSize(image);
+        }
         if (Place(width, height) is not { } cell)
             return default;
-        var pixels = image.Paint(width, height);
+        var pixels = begun.Remove(key, out var painted) ? painted.pixels.Result : image.Paint(width, height);
         Fill(cell, width, height, pixels);
         int from = 0,
             row = width * 4;
@@ -187,6 +206,21 @@ sealed class Atlas
         while (to < height && IsWhite(pixels.AsSpan(to * row, row)))
             to++;
         return sprites[key] = new(cell, width, height, from, to);
+    }
+
+    bool IsPainted(SpriteKey key)
+    {
+        var pixels = begun.TryGetValue(key, out var known) ? known.pixels : Task.Run(() => key.image.Paint(key.width, key.height));
+        begun[key] = (pixels, frame);
+        return pixels.IsCompleted;
+    }
+
+    AtlasSlot OfOtherSize(SpriteImage image)
+    {
+        foreach (var key in sprites.Keys)
+            if (key.image == image && Find(sprites, key, out var slot))
+                return slot;
+        return default;
     }
 
     /// <summary>A sprite stretched between its borders to a size in pixels; empty when it is too small for them.</summary>

@@ -257,7 +257,8 @@ sealed class Brush(Atlas atlas, DrawList list)
             isSettling |= isOld;
             return true;
         }
-        var slot = atlas.Sprite(image, width, height);
+        var slot = atlas.Sprite(image, width, height, out bool isLate);
+        isSettling |= isLate;
         if (slot.isEmpty)
             return false;
         (whiteFrom, whiteTo) = (slot.left / (float)height, slot.top / (float)height);

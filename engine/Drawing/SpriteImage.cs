@@ -15,6 +15,9 @@ public sealed class SpriteImage
 
     readonly Lazy<SKPicture?> picture;
 
+    /// <summary>It is made of many pieces. In a window, other threads paint it while the frames go on.</summary>
+    internal bool isSlow { get; private init; }
+
     /// <summary>What is shown: part of the drawing plane, y down. One of its units is one canvas unit.</summary>
     public Rect box { get; }
     public Vector2 size => box.size;
@@ -67,7 +70,8 @@ public sealed class SpriteImage
         new(layers[0].box, Array.ConvertAll(layers, layer => (layer, Matrix3x2.Identity)));
 
     /// <summary>The same, each moved, turned or stretched within the first one's box.</summary>
-    public static SpriteImage Stack(params (SpriteImage image, Matrix3x2 place)[] layers) => new(layers[0].image.box, layers);
+    public static SpriteImage Stack(params (SpriteImage image, Matrix3x2 place)[] layers) =>
+        new(layers[0].image.box, layers) { isSlow = true };
 
     static SKPicture? Read(string text, string what)
     {

@@ -74,8 +74,10 @@ sealed class FrameRenderer
         quads.store.DropAll();
     }
 
-    public void Draw(Vector2 windowSize)
+    /// <param name="isPatient">Waits for pictures that are still being painted.</param>
+    public void Draw(Vector2 windowSize, bool isPatient = false)
     {
+        painter.atlas.isPatient = isPatient;
         if (this.windowSize != windowSize)
             Forget();
         this.windowSize = windowSize;
@@ -326,6 +328,7 @@ sealed class FrameRenderer
     {
         if (camera.targetTexture == null)
             return;
+        painter.atlas.isPatient = true;
         painter.Paint(size);
         quads.Load(painter.list, painter.atlas);
         quads.store.NeedsUpdate(camera.targetTexture, ++sceneFrame);

@@ -214,9 +214,9 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Draw(string? capture = null)
     {
         StepPlaces.ShowBetween();
-        renderer.Draw(windowSize);
+        renderer.Draw(windowSize, capture != null);
         for (int i = 0; capture != null && renderer.wantsAnotherFrame && i < framesToSettle; i++)
-            renderer.Draw(windowSize);
+            renderer.Draw(windowSize, true);
         StepPlaces.ShowNow();
         drawnFrames++;
         drawnAt = Clock.preciseRealTime;

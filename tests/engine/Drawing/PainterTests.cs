@@ -245,4 +245,33 @@ public class PainterTests : EngineTest
         }
         Assert.InRange(atlas.count, shown, 2 * size * size / (side * side));
     }
+
+    [Fact]
+    public void A_picture_of_many_pieces_holds_up_no_frame_and_stays_while_it_changes_its_size()
+    {
+        SpriteImage.readsAhead = true;
+        try
+        {
+            var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><rect id='p' width='24' height='24'/></svg>");
+            var piece = new SpriteImage(art, "p", new(0, 0, 24, 24));
+            Texture Composed() => new(SpriteImage.Stack((piece, Matrix3x2.Identity)));
+            var image = Stage.Box(root.transform, 0, 0, 24, 24, "#fff").gameObject.AddComponent<RawImage>();
+            image.gameObject.GetComponent<Image>()!.enabled = false;
+            image.texture = Composed();
+            do Painted();
+            while (painter.wantsAnotherFrame);
+            Assert.Equal("0,0-24,24 ffffffff", Painted());
+            image.rectTransform.size = new(48, 48);
+            do Assert.Equal("0,0-48,48 ffffffff", Painted());
+            while (painter.wantsAnotherFrame);
+            // A screenshot waits for it.
+            image.texture = Composed();
+            painter.atlas.isPatient = true;
+            Assert.Equal("0,0-48,48 ffffffff", Painted());
+        }
+        finally
+        {
+            SpriteImage.readsAhead = false;
+        }
+    }
 }
