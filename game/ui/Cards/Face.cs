@@ -55,7 +55,7 @@ sealed class Face
         float turn = Between(0xC2B2AE35, -2, 0.6f),
             nod = Between(0x165667B1, -1.2f, 1.2f);
         features = Matrix3x2.CreateTranslation(turn, nod) * head;
-        hat = Matrix3x2.CreateTranslation(turn * 0.5f, nod * 1.2f) * head;
+        hat = Matrix3x2.CreateTranslation(turn * 0.5f, nod * 1.2f - 1.2f) * head;
         if (wears == Headwear.PushedUp)
             hat = Matrix3x2.CreateRotation(-0.15f, nape) * hat;
 
