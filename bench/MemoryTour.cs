@@ -24,12 +24,15 @@ static class MemoryTour
         Report(window, "in the lobby");
         for (int round = 1; round <= rounds; round++)
         {
-            var times = new List<double>();
+            List<double> times = [],
+                work = [];
             void Frame()
             {
                 World.Touch();
                 long start = Stopwatch.GetTimestamp();
+                double worked = ThreadClock.milliseconds;
                 window.Frame(1 / 60f);
+                work.Add(ThreadClock.milliseconds - worked);
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
             foreach (var language in Enum.GetValues<Option.Language.Type>())
@@ -44,6 +47,11 @@ static class MemoryTour
             Console.WriteLine(
                 FormattableString.Invariant(
                     $"round {round}: {times.Count} frames of the lists, {times.Order().ElementAt(times.Count / 2):0.0} ms in the middle, {times.Order().ElementAt(times.Count * 99 / 100):0.0} ms but for one in a hundred, {times.Max():0.0} ms the longest, {times.Count(static t => t > 50)} over 50 ms"
+                )
+            );
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"  the game's own work in them: {Program.Median(work):0.0} ms in the middle, {work.Max():0.0} ms the longest, {work.Count(static t => t > 50)} over 50 ms"
                 )
             );
             OpenAll(cards, Frame);
