@@ -73,7 +73,7 @@ sealed class MatchTour(Action<string> look)
 
     public void LookOn()
     {
-        using var stage = new MatchStage(seed, PlayStyle.AI, World.Step);
+        using var stage = new MatchStage(seed, PlayStyle.AI, World.Step, static data => data.setInfo.extendedInning = endless);
         stage.Begin(
             new()
             {
@@ -113,9 +113,31 @@ sealed class MatchTour(Action<string> look)
         });
         Assert.Equal(ColorRegister.GetColor(SimulDetailViewUI.outColor), groundOutColor);
         Look("details");
+        ShowExtraInnings(stage.match.gameInfo);
         Assert.True(stage.PlayToEnd());
     }
 
+    /// <summary>Every inning has its column, and the columns add up to the score.</summary>
+    void ShowExtraInnings(GameInfo info)
+    {
+        const int extraInning = 17;
+        int inning = info.inning;
+        info.SetInning(extraInning);
+        info.AddScore(1, InningType.Top);
+        var board = HandPlayer.display.GetInChildren<SimulDetailBoardUI>()!;
+        board.OnClickDetail(true);
+        Look("details-extra-innings");
+        var runs = board.away.lst_Scores.FindAll(static cell => cell.gameObject.activeInHierarchy && cell.text != "-");
+        Assert.Equal(
+            (extraInning - info.gameScore.firstInning + 1, info.awayScore),
+            (runs.Count, runs.Sum(static cell => int.Parse(cell.text)))
+        );
+        info.AddScore(-1, InningType.Top);
+        info.SetInning(inning);
+    }
+
+    /// <summary>A season game ends with a winner.</summary>
+    const int endless = Season.Config.gameExtendedInning;
     int stepsInState;
     GameStateType lastState;
 
@@ -176,6 +198,13 @@ sealed class MatchTour(Action<string> look)
             team!.batterRecords[0].SetCardInfo(10, 3);
         result.onClickDetailRecord = () => UIBase.MakeUI<MatchRecordPopupUI>(layer, MatchRecordPopupUI.uiResc)!.Apply(data);
         Look("result");
+        var board = new GameScoreboard();
+        board.Reset(1, 9, endless);
+        board.SetInning(18);
+        board.AddScore(11, InningType.Top);
+        data.gameResult.SetGameScore(board);
+        Assert.True(result.Apply(data));
+        Look("result-extra-innings");
         user.Press("MatchResultUI/FullRecord");
         for (int tab = 1; tab <= 3; tab++)
         {

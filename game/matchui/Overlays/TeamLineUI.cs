@@ -5,6 +5,7 @@ namespace Match.UI;
 /// <summary>A team's row of a line score: its runs by inning, where the layout has cells for them, and its totals.</summary>
 public sealed class TeamLineUI : Component
 {
+    public const float inningsWidth = 624;
     const int runsColor = 1,
         noRunsColor = 9,
         battingColor = 30;
@@ -25,10 +26,16 @@ public sealed class TeamLineUI : Component
         SetNumber(label_Hits, record.hits);
         SetNumber(label_Errors, record.errors);
         SetNumber(label_Balls, record.balls);
+        LineColumns.Share(
+            inningsWidth,
+            LineColumns.Count(board.inning),
+            lst_Scores.Select(static cell => cell.transform.parent!.gameObject)
+        );
+        int first = LineColumns.First(board.inning);
         for (int i = 0; i < lst_Scores.Count; i++)
         {
-            int runs = RunsOf(board, i + 1, isAway);
-            bool isBatting = i + 1 == board.inning && team == attackTeam;
+            int runs = RunsOf(board, first + i, isAway);
+            bool isBatting = first + i == board.inning && team == attackTeam;
             UIUtil.SetText(lst_Scores[i], runs < 0 ? "-" : runs.ToString());
             UIUtil.SetColor(
                 lst_Scores[i],

@@ -1,6 +1,7 @@
 using Match;
+using Match.UI;
 
-/// <summary>The line score of a finished game. It scrolls when there were more innings than it has room for.</summary>
+/// <summary>The line score of a finished game. It scrolls only after an endless game.</summary>
 public sealed class ResultScoreBoard : Component
 {
     const int runsText = 1700001,
@@ -9,6 +10,7 @@ public sealed class ResultScoreBoard : Component
         walksText = 1700004;
 
     const int basicInnings = 12;
+    const float inningsWidth = 768;
     static readonly UIResc inningResc = new("UIs/MatchResult", "ScoreBoardInningUI");
 
     public Unit.UnitTeamUI unit_AwayTeam = null!,
@@ -31,12 +33,17 @@ public sealed class ResultScoreBoard : Component
         unit_AwayTeam.Apply(awayTeamTID);
         unit_HomeTeam.Apply(homeTeamTID);
         go_Pool_Inning.Remove(go_Inning);
+        List<GameObject> columns = [];
         for (int inning = 1; inning <= Math.Max(basicInnings, board.inning); inning++)
         {
             var (away, home) = RunsOf(board, inning);
-            go_Pool_Inning.AddChild<ScoreBoardInningUI>(go_Inning)!.Apply_Score(inning, away, home);
+            var column = go_Pool_Inning.AddChild<ScoreBoardInningUI>(go_Inning)!;
+            column.Apply_Score(inning, away, home);
+            columns.Add(column.gameObject);
         }
-        scroll_Inning.horizontal = board.inning > basicInnings;
+        int inView = LineColumns.Count(board.inning);
+        LineColumns.Share(inningsWidth / inView * columns.Count, columns.Count, columns);
+        scroll_Inning.horizontal = columns.Count > inView;
         ui_Runs.Apply_RHEB(runsText, board.awayRecord.runs, board.homeRecord.runs);
         ui_Hits.Apply_RHEB(hitsText, board.awayRecord.hits, board.homeRecord.hits);
         ui_Errors.Apply_RHEB(errorsText, board.awayRecord.errors, board.homeRecord.errors);

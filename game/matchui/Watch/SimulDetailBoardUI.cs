@@ -8,6 +8,7 @@ public sealed class SimulDetailBoardUI : StatePanel
     public TeamLineUI away = null!,
         home = null!;
     public SituationUI situation = null!;
+    public List<Text> innings = [];
 
     bool isDetialOn;
 
@@ -28,6 +29,10 @@ public sealed class SimulDetailBoardUI : StatePanel
 
     void Apply()
     {
+        int last = gameInfo.inning;
+        LineColumns.Share(TeamLineUI.inningsWidth, LineColumns.Count(last), innings.Select(static head => head.gameObject));
+        for (int i = 0; i < innings.Count; i++)
+            SetNumber(innings[i], LineColumns.First(last) + i);
         away.Apply(gameMgr.awayTeam);
         home.Apply(gameMgr.homeTeam);
         situation.Apply();
