@@ -118,17 +118,7 @@ public class PitchPlayTests : StagedPlayTest
         {
             also = play => play.isGameOver,
         },
-        ["walk-off ground-rule double"] = new(
-            lastChance with
-            {
-                bases = "23",
-            },
-            new() { hit = BattedBall.Liner(15, 100) },
-            0,
-            1,
-            null,
-            HIT_2B
-        )
+        ["walk-off ground-rule double"] = new(lastChance with { bases = "23" }, new() { hit = BattedBall.Liner(15, 100) }, 0, 1, null, HIT)
         {
             also = play => play.isGameOver,
         },

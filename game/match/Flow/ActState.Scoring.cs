@@ -24,6 +24,9 @@ partial class ActState
         // He may have been on first before his fly came down.
         if (play.batter.isOut && !play.batterRuns)
             play.batter.at = 0;
+        // Of a double that wins the game he gets only as many bases as the runner who has won it.
+        if (play.result == HitResult.GroundDouble && IsWalkOff(0) && play.runners.Find(static runner => runner.hasScored) is { } winner)
+            play.batter.at = Math.Min(play.batter.at, PlayFacts.home - winner.index);
         play.outsBefore = gameInfo.outCount - play.runners.Count(static runner => runner.isOut);
         return play;
     }

@@ -109,7 +109,8 @@ public sealed class PlayScore
             HitResult.StrikeOut or HitResult.BuntOut or HitResult.NotOut => SO,
             HitResult.FlyOut => play.runs > 0 ? SF : AO,
             HitResult.GroundBall => ScoreGrounder(),
-            HitResult.GroundDouble => HIT_2B,
+            // The run that wins the game may cut it short.
+            HitResult.GroundDouble => play.batter.at == 1 ? HIT : HIT_2B,
             HitResult.Homerun => HR,
             _ => Max,
         };

@@ -12,6 +12,9 @@ public sealed class HomerunDerbyPlayUI : PlayGroupUI
     HRDerbyHomerunUI homerunUI { get; set; } = null!;
     HRDerbyVersusUI versusUI { get; set; } = null!;
 
+    /// <summary>Also over the screens between the pairings.</summary>
+    protected override bool canPause => versusUI.isActive || base.canPause;
+
     public override void Init()
     {
         InitSlots(9);

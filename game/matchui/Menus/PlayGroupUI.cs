@@ -11,6 +11,9 @@ public abstract class PlayGroupUI : MatchUIs
     public GamePauseUI pauseUI { get; protected set; } = null!;
     public GameOptionUI optionUI { get; protected set; } = null!;
 
+    const int pauseDueText = 9002031;
+    const float noticeSeconds = 2;
+
     /// <summary>Asked for in the middle of a play. The pause comes as soon as it can.</summary>
     bool isPauseDue;
 
@@ -55,15 +58,19 @@ public abstract class PlayGroupUI : MatchUIs
     public override void OnEnter(GameStateType state)
     {
         base.OnEnter(state);
+        // After the end of a game, or of a derby's pairing, nobody wants to pause the next one.
+        isPauseDue &= state is not (GameStateType.GameEnd or GameStateType.Wait or GameStateType.MatchInfo);
         if (isPauseDue && canPause && !hasPopup)
             AskForPause();
     }
 
     void AskForPause()
     {
-        isPauseDue = !canPause;
+        isPauseDue = !canPause && (isDerby || !gameMgr.isEnding);
         if (canPause)
             OnTime(cancel: false);
+        else if (isPauseDue)
+            ToastPopupUI.Open(pauseDueText, noticeSeconds);
     }
 
     /// <param name="cancel">The user comes back from another popup: the match is paused already.</param>

@@ -57,6 +57,10 @@ public sealed class HRDerbyManager(int seasonDifficulty)
 
     public bool Simulate(HRDerbyRound pairing) => hrDerby.Simulate(pairing);
 
+    // Nothing in the game uses this.
+    public bool GetSimulResult(int difficulty, HRDerbyPlayer player, out int count, out float distance, bool rematch) =>
+        HRDerby.GetSimulResult(difficulty, player, out count, out distance, rematch);
+
     /// <summary>Sets up the user's pairing. His hitter is always the away side.</summary>
     public void OnHRDerbyStart(DataManager matchMgr, Info sInfo)
     {
