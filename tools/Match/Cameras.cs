@@ -13,6 +13,9 @@ sealed class Cameras : Topic
     /// </summary>
     static readonly Point batter = new(-0.7, 1.2, 0), pitcher = new(0, 1.42, 18.44), catcher = new(0, 0.72, -1.6), chest = new(0, 0.05, 0);
 
+    /// <summary>From the home team's dugout, which is on the side of first base.</summary>
+    static readonly Camera entrance = new Camera("Entrance_Home", "A substitute comes on", new(8, 1.3, 18), new(14, 0.95, 2), 12) { portrait = true }.To(3.4, 1.3, 27, 4, new(9.5, 0.95, 13));
+
     readonly record struct Point(double x, double y, double z)
     {
         public object[] cells => [x, y, z];
@@ -121,7 +124,7 @@ sealed class Cameras : Topic
         .. Both("Pitcher_Roar", new Camera("", "Pitcher in triumph", new(-2.6, 0.8, 11.4), new(-0.1, 1.5, 17.1), 25) { portrait = true }.To(-1.5, 0.85, 11.8, 5)),
         new Camera("Catcher_Close", "Catcher", new(0, 1, 5.6), catcher, 24) { portrait = true }.To(0, 0.95, 4.8, 4),
         new("Player_Close", "Followed", new(0, 2.5, 25), new(0, 1, 38), 9) { action = CameraActionType.TraceTarget, offset = chest, damping = 30 },
-        new Camera("Entrance", "A fielder comes on", new(8, 1.3, 18), new(14, 0.95, 2), 12) { portrait = true }.To(3.4, 1.3, 27, 4, new(9.5, 0.95, 13)),
+        entrance, entrance.Mirrored("Entrance_Away"),
 
         // Runners at the bases and round them.
         new("Base_1B", "First base", new(7, 2.6, 14.5), new(17.6, 0.9, 21), 23) { names = true },

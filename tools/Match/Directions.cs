@@ -65,6 +65,10 @@ sealed class Directions : Topic
         .. Enumerable.Range(0, 8).Select(i => new Role(lastBatter + 1 + i, $"welcome_{i % 3 + 1}", $"Line_{side}_{i}", DirectionPlayerPartsType.Dugout)),
     ]) with { homeBats = side == "Home" };
 
+    /// <summary>A substitute comes out of his own dugout.</summary>
+    static Picture[] Entrance(IngameDirectionType type, int who) => [.. new[] { "Home", "Away" }.Select(side =>
+        new Picture(type, $"Entrance_{side}", nobody, 3) { cast = [new(who, "jog_in", $"Entrance_{side}")], homeBats = (side == "Home") == (who == runner) })];
+
     /// <summary>The batter has dropped his bat.</summary>
     static IEnumerable<Picture> Unarmed(IEnumerable<Picture> shots) => shots.Select(one => one with { cast = [one.cast[0] with { wears = DirectionPlayerPartsType.GameEnd }] });
 
@@ -113,8 +117,8 @@ sealed class Directions : Topic
         // Between innings; in a tied game the score comes into the picture.
         new(ChangeInning, "Stadium_Left", nobody, 4, default, 50), new(ChangeInning, "Stadium_Right", nobody, 4, default, 50), new(ChangeInning, "Stadium_Board", nobody, 4, default, 100, Situations.tied),
         // The pitcher who goes may just have been seen close, so the new one needs another picture.
-        .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Low", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Low", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Entrance", nobody, 3) { cast = [new(fielder, "jog_in", "Entrance")] },
-        .. Acted("step_in", Hands(ChangeBatter_L, "Batter_Close", batter, 3)), .. Acted("step_in", Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3)), new(ChangeRunner, "Entrance", nobody, 3) { cast = [new(runner, "jog_in", "Entrance")] },
+        .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Low", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Low", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), .. Entrance(ChangeDefender, fielder),
+        .. Acted("step_in", Hands(ChangeBatter_L, "Batter_Close", batter, 3)), .. Acted("step_in", Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3)), .. Entrance(ChangeRunner, runner),
 
         // The end.
         .. Hands(Draw_L_Pitcher, "Pitcher_Close", pitcher, 4).Select(one => one with { cast = [new(pitcher, "greet", mound)] }),
