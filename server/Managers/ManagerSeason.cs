@@ -27,11 +27,19 @@ static class ManagerSeason
         return records;
     }
 
+    /// <summary>The same share in whole games, so that nobody has figures without a game.</summary>
+    static (int games, double share) WholeGames(double ofYear, double share)
+    {
+        int games = Part(ofYear, share);
+        return (games, games / Math.Max(1, ofYear));
+    }
+
     static int Part(double ofYear, double share) => (int)Math.Round(Math.Max(0, ofYear) * share);
 
     static IRecord Batting(PlayerBase card, RealRecord year, double share)
     {
         double Year(Real type) => year.GetRecord(type);
+        (int games, share) = WholeGames(Year(Real.AB) / atBatsAGame, share);
         int homeRuns = Part(Year(Real.HOMERUN), share),
             walks = Part(Year(Real.Balls), share),
             steals = Part(Year(Real.SB), share);
@@ -39,7 +47,7 @@ static class ManagerSeason
         int doubles = Part(Year(Real.SLG) * Year(Real.AB) - Year(Real.HIT) - 3 * Year(Real.HOMERUN), share);
         return new BatterRecord(card.cardUID, card.cardTID, 0)
         {
-            [B.Game] = Part(Year(Real.AB) / atBatsAGame, share),
+            [B.Game] = games,
             [B.Bat] = Part(Year(Real.AB), share) + walks,
             [B.Hit1] = Part(Year(Real.HIT), share) - doubles - homeRuns,
             [B.Hit2] = doubles,
@@ -57,12 +65,13 @@ static class ManagerSeason
     {
         double Year(Real type) => year.GetRecord(type);
         double innings = year.Inning;
+        (int games, share) = WholeGames(Year(Real.GAME), share);
         int outs = Part(3 * innings, share),
             walks = Part(Year(Real.P_Balls), share),
             hits = Part(Year(Real.WHIP) * innings - Year(Real.P_Balls), share);
         return new PitcherRecord(card.cardUID, card.cardTID, 0)
         {
-            [P.Game] = Part(Year(Real.GAME), share),
+            [P.Game] = games,
             [P.Outs] = outs,
             [P.Win] = Part(Year(Real.WIN), share),
             [P.Lose] = Part(Year(Real.LOSE), share),
