@@ -76,10 +76,7 @@ partial class BasePlayModule
         }
         if (attackTeam.isControl && distance > global.bigHitDistance)
             gameCamera.Shake();
-        if (gameInfo.hitResult == HitResult.Homerun)
-            gameSound.PlayCommentary(CommentarySituation.Homerun);
-        else
-            gameSound.PlayCommentary(isDeep ? CommentarySituation.OutField : CommentarySituation.InField);
+        gameSound.PlayCommentary(isDeep ? CommentarySituation.OutField : CommentarySituation.InField);
         if (isLongHomeRun)
             PlayDirection(batter.isLeftHand ? IngameDirectionType.Homerun_L : IngameDirectionType.Homerun_R);
     }
