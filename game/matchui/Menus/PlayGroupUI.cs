@@ -11,8 +11,10 @@ public abstract class PlayGroupUI : MatchUIs
     public GamePauseUI pauseUI { get; protected set; } = null!;
     public GameOptionUI optionUI { get; protected set; } = null!;
 
-    const int pauseDueText = 9002031;
-    const float noticeSeconds = 2;
+    const int pauseDueText = 9002031,
+        silenceText = 9002032;
+    const float noticeSeconds = 2,
+        silenceSeconds = 3;
 
     /// <summary>Asked for in the middle of a play. The pause comes as soon as it can.</summary>
     bool isPauseDue;
@@ -46,6 +48,21 @@ public abstract class PlayGroupUI : MatchUIs
     {
         if (isValid && Instance.gameInfo is { pause: true } && !hasPopup)
             OnTime(cancel: true);
+        TellOfSilence();
+    }
+
+    float silenceToldAt;
+
+    /// <summary>Between two half innings the match stands still until the server has answered.</summary>
+    void TellOfSilence()
+    {
+        if (!GameKeeper.IsPauseInningChange())
+            silenceToldAt = Clock.realTime;
+        else if (Clock.realTime > silenceToldAt + silenceSeconds)
+        {
+            silenceToldAt = Clock.realTime;
+            ToastPopupUI.Open(silenceText, noticeSeconds);
+        }
     }
 
     /// <summary>The groups of the other play modules receive the event as well.</summary>
