@@ -141,6 +141,17 @@ static class VersusHands
             account
         );
 
+    /// <summary>A league game that he has left before its end.</summary>
+    public static void BookForfeit(this Servers servers, int account, int opponent) =>
+        servers.Run(
+            (League league) =>
+            {
+                var game = Game(league.call.db, league.call.me, opponent, MatchResult.Lose);
+                league.Book(league.call.me, game with { awayScore = 0, homeScore = 0, isForfeit = true });
+            },
+            account
+        );
+
     /// <summary>Books ranked games against a manager with 1,200 points.</summary>
     public static void BookRanked(this Servers servers, int account, params MatchResult[] results) =>
         servers.Run(

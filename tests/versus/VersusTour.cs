@@ -50,6 +50,7 @@ public sealed class VersusTour : Tour
 
         var opponents = simul.players.lstPlayer;
         servers.BookLeague(account, opponents[0].gameIndex, Lose, Win, Win, Draw, Win, Win, Lose, Win, Win, Win, Win);
+        servers.BookForfeit(account, opponents[0].gameIndex);
         // The level that these games bring is not this tour's matter.
         servers.Run((Probe p) => p.me.exp = 0, account);
         user.OpenLeague();
@@ -58,6 +59,7 @@ public sealed class VersusTour : Tour
         Visit("Opponent3/Roster", "roster");
         Step("VersusSimulSceneUI/Stats");
         Look("stats-team");
+        Assert.Equal("", user.Read("Game/Home"));
         user.Press("VersusRecordPopupUI/Tab2");
         user.Press("Batters/Head4");
         Look("stats-batters");
