@@ -29,7 +29,7 @@ static class MarketSpeed
         int Find(Search.FilterData filter)
         {
             market.search.SearchPlayer(filter);
-            return Market.Utility.SortCards(market.searchPlayerList, PlayerSortUI.Sort.Overall, false).Count;
+            return PlayerSortUI.GetSortPlayers([.. market.searchPlayerList], PlayerSortUI.Sort.Overall, false).Count;
         }
     }
 

@@ -2,8 +2,10 @@ using Match;
 using Net;
 using Season;
 using static Tests.Seasons.SeasonManagerHands;
+using static UnitS.Record.Type;
 using MissionKind = Mission.MissionKind;
 using Page = Season.SceneType;
+using TeamColumn = Season.Sort.Teams.SortType;
 
 namespace Tests.Seasons;
 
@@ -121,9 +123,32 @@ public class WholeSeasonTests : SeasonTest
         var table = new Season.Sort.Players();
         table.Sort(season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!, UnitS.Record.Type.P_Save, true);
         Assert.Equal(pitchers.Max(static record => record[PitcherRecord.Type.Save]), table.lstUnit[0].GetValue(UnitS.Record.Type.P_Save));
+        AssertSortsByEveryColumn(table);
         AssertShowsTheWholeTeam(table, UnitS.Record.Type.P_ERA, season.userTeam!.recordInfo.pitcherRecords);
         AssertShowsTheWholeTeam(table, UnitS.Record.Type.P_Save, season.userTeam.recordInfo.pitcherRecords);
         AssertShowsTheWholeTeam(table, UnitS.Record.Type.B_AVG, season.userTeam.recordInfo.batterRecords);
+    }
+
+    static void AssertSortsByEveryColumn(Season.Sort.Players players)
+    {
+        var teams = new Season.Sort.Teams(season.teamMgr, season.userTeamLeague);
+        for (var column = TeamColumn.Win; column <= TeamColumn.PStrikeOut; column++)
+            ListOrders.Check(
+                $"teams by {column}",
+                () => teams.Sort(column, reset: false),
+                () => teams.lstTeam,
+                (left, right) => left.GetValue(column).CompareTo(right.GetValue(column)),
+                beginsAscending: column is TeamColumn.Lose or TeamColumn.GameBehind or TeamColumn.ERA or TeamColumn.OBA
+            );
+        var ranking = season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!;
+        foreach (var (column, leastIsBest) in new[] { (B_AVG, false), (B_StrikeOut, true), (P_Win, false), (P_Lose, true), (P_WHIP, true) })
+            ListOrders.Check(
+                $"players by {column}",
+                () => players.Sort(ranking, column, reset: false),
+                () => players.lstUnit,
+                (left, right) => left.GetValue(column).CompareTo(right.GetValue(column)),
+                leastIsBest
+            );
     }
 
     /// <summary>Also those who have played too little for a rank.</summary>

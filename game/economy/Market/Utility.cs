@@ -1,5 +1,4 @@
 using System.Globalization;
-using static TeamManage.PlayerSortUI;
 
 namespace Market;
 
@@ -74,20 +73,4 @@ public static class Utility
     }
 
     public static string GetDayText(TradeReportData report) => $"{report.GetDateTime():MM' / 'dd}";
-
-    /// <summary>A new list in the order asked for. Teams and grades always ascend.</summary>
-    public static List<PlayerBase> SortCards(List<PlayerBase> cards, Sort type, bool isAscending) =>
-        type switch
-        {
-            Sort.Overall => Manage.Utility.MarketSortByOverAll(ref cards, isAscending),
-            Sort.PlayerName => Manage.Utility.MarketSortByName(ref cards, isAscending),
-            Sort.Position => Manage.Utility.MarketSortByPosition(ref cards, isAscending),
-            Sort.Enchant => Manage.Utility.MarketSortByEnchant(ref cards, isAscending),
-            Sort.Team => SortCards(cards, Manage.Utility.MultiCompareByTeam_Ascend),
-            Sort.Grade => SortCards(cards, Manage.Utility.MultiCompareByGrade_Ascend),
-            _ => [.. cards],
-        };
-
-    public static List<PlayerBase> SortCards(List<PlayerBase> cards, Comparison<PlayerBase> compare) =>
-        [.. cards.Order(Comparer<PlayerBase>.Create(compare))];
 }

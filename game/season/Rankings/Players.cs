@@ -31,13 +31,7 @@ public sealed class Players
     public bool ascending { get; private set; }
 
     /// <summary>True when the column starts with its lowest value.</summary>
-    static bool GetDefaultOrderValue(RecType type)
-    {
-        bool isPitcherRecord = type is >= P_Game and <= P_Error;
-        if (isPitcherRecord)
-            return IsRequireInning(type);
-        return type is < B_Game or >= B_MaxRange or B_ARuns;
-    }
+    static bool GetDefaultOrderValue(RecType type) => Manage.Record.Utility.IsLeastBest(type);
 
     public static bool IsRequireBats(RecType type) => type is >= B_AVG and <= B_OPS;
 
@@ -82,7 +76,13 @@ public sealed class Players
     static bool IsUser(IRecord record) => Utility.IsUserSeasonTeam(record.teamTID);
 
     void OnSort() =>
-        lstUnit = [.. lstUnit.OrderBy(unit => (ascending ? 1 : -1) * unit.GetValue(sortType)).ThenBy(static unit => !unit.isUser)];
+        lstUnit = Ranks.Sorted(
+            lstUnit,
+            unit => unit.GetValue(sortType),
+            ascending,
+            static unit => unit.isUser,
+            static unit => unit.record.uniqueID
+        );
 
     void OnOrder()
     {

@@ -64,37 +64,36 @@ public sealed class PlayerSortUI : UIBase
         return open != null;
     }
 
-    /// <summary>The current key turns the order round; another one begins descending.</summary>
+    /// <summary>The current key turns the order round. Another one begins with A or the first position, or else with the best.</summary>
     void OnClickSort(Sort type, bool isAscending)
     {
         go_Items.SetActive(false);
         Sounds.Ok();
-        onSort?.Invoke(type, isAscending && type == SelectType);
+        onSort?.Invoke(type, type == SelectType ? isAscending : type is Sort.PlayerName or Sort.Team or Sort.Position);
     }
 
     /// <summary>Sorts the list in place.</summary>
-    public static List<PlayerBase> GetSortPlayers(List<PlayerBase> cards, Sort type, bool isAscending)
-    {
-        Comparison<PlayerBase> compare = type switch
-        {
-            Sort.PlayerName => MultiCompareByName_Ascend,
-            Sort.Team => MultiCompareByTeam_Ascend,
-            Sort.Position => MultiCompareByPosition_Ascend,
-            Sort.Grade => MultiCompareByGrade_Ascend,
-            Sort.Enchant => MultiCompareByEnchant_Ascend,
-            _ => MultiCompareByOverall_Ascend,
-        };
-        cards.Sort(compare);
-        if (!isAscending)
-            cards.Reverse();
-        return cards;
-    }
+    public static List<PlayerBase> GetSortPlayers(List<PlayerBase> cards, Sort type, bool isAscending) =>
+        cards.Arrange(
+            type switch
+            {
+                Sort.PlayerName => MultiCompareByName_Ascend,
+                Sort.Team => MultiCompareByTeam_Ascend,
+                Sort.Position => MultiCompareByPosition_Ascend,
+                Sort.Grade => MultiCompareByGrade_Ascend,
+                Sort.Enchant => MultiCompareByEnchant_Ascend,
+                _ => MultiCompareByOverall_Ascend,
+            },
+            isAscending
+        );
 }
 
-/// <summary>One key of the sort control. The chosen one shows the direction that a click would turn to.</summary>
+/// <summary>One key of the sort control. The chosen one shows the direction.</summary>
 public sealed class PlayerSortItemUI : Component
 {
     public Text label_Desc = null!;
+
+    /// <summary>Named after what a click would do: the first shows while the order is descending.</summary>
     public Image sprite_Select = null!,
         sprite_Icon_Ascend = null!,
         sprite_Icon_Descend = null!;

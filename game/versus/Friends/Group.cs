@@ -45,14 +45,11 @@ public sealed class Group(int capacity, Group.Type type)
     public bool Exists(string name) => friends.Exists(friend => friend.userName == name);
 
     /// <summary>Who was here last stands first. Equals go by their key, so that they keep their places from one redraw to the next.</summary>
-    public void Sort(bool reverse)
-    {
-        friends.Sort(
-            static (left, right) => User.Friend.Compare(left, right) is not 0 and var order ? order : left.userKey - right.userKey
+    public void Sort(bool reverse) =>
+        friends.Arrange(
+            static (left, right) => User.Friend.Compare(left, right) is not 0 and var order ? order : left.userKey - right.userKey,
+            !reverse
         );
-        if (reverse)
-            friends.Reverse();
-    }
 
     public void Clear() => friends.Clear();
 

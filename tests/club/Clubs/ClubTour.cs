@@ -45,12 +45,12 @@ public sealed class ClubTour : Tour
         var popup = ScreenUser.Shown<Club.ClubJoinPopupUI>()!;
         Assert.False(popup.joinButtonUIs[0].button.interactable, "A closed club can't be joined.");
         Assert.Equal(ClubManager.Inst.clubList.Max(club => club.level), int.Parse(user.Read("ClubRow/Level")));
-        // Another key begins descending; the same one turns round. The chosen club stays chosen.
+        // Names begin with A, and the same head again turns them round. The chosen club stays chosen.
         user.Press("Heads/ClubName");
-        Assert.Equal("Seventh Inning", user.Read("ClubRow/Name"));
+        Assert.Equal("Chalk Lines", user.Read("ClubRow/Name"));
         user.Wait(0.5f);
         user.Press("Heads/ClubName");
-        Assert.Equal(("Chalk Lines", chosen), (user.Read("ClubRow/Name"), user.Read("Details/Club/Name")));
+        Assert.Equal(("Seventh Inning", chosen), (user.Read("ClubRow/Name"), user.Read("Details/Club/Name")));
 
         Ask("rally");
         // He goes on looking: the club is no longer in the list that was loaded last.

@@ -67,7 +67,8 @@ public sealed class ClubJoinPopupUI : UIBase
         onClickCancelRequest;
     public Action<ListType>? onClickChangeClubList;
 
-    List<Info> clubInfos = [];
+    List<Info> clubInfos = [],
+        shownClubs = [];
     public ListType listType { get; private set; }
     ClubSortUI.Sort sortType = ClubSortUI.Sort.ClubLevel;
     bool isAscending;
@@ -111,22 +112,22 @@ public sealed class ClubJoinPopupUI : UIBase
 
     void ApplySortUI()
     {
-        if (clubInfos.Count == 0)
-            return;
-        clubInfos = sortType switch
+        // Always from the list as it came, so that equal clubs keep their order.
+        shownClubs = clubInfos;
+        _ = sortType switch
         {
-            ClubSortUI.Sort.ClubLevel => ClubSortByClubLevel(ref clubInfos, isAscending),
-            ClubSortUI.Sort.ClubName => ClubSortByClubName(ref clubInfos, isAscending),
-            ClubSortUI.Sort.HeadCount => ClubSortByHeadCount(ref clubInfos, isAscending),
-            ClubSortUI.Sort.JoinType => ClubSortByJoinType(ref clubInfos, isAscending),
-            _ => clubInfos,
+            ClubSortUI.Sort.ClubLevel => ClubSortByClubLevel(ref shownClubs, isAscending),
+            ClubSortUI.Sort.ClubName => ClubSortByClubName(ref shownClubs, isAscending),
+            ClubSortUI.Sort.HeadCount => ClubSortByHeadCount(ref shownClubs, isAscending),
+            ClubSortUI.Sort.JoinType => ClubSortByJoinType(ref shownClubs, isAscending),
+            _ => shownClubs,
         };
         sortUI.Apply(sortType, isAscending);
     }
 
     void SetItems()
     {
-        listUI.SetItems(clubInfos, listType);
+        listUI.SetItems(shownClubs, listType);
         UIUtil.SetActive(root_Empty, listType == ListType.DEMAND && clubInfos.Count == 0);
     }
 

@@ -29,7 +29,8 @@ public abstract class CardPageUI : UIBase
         marketGraphUI.Init();
     }
 
-    protected abstract List<PlayerBase> GetSortPlayers();
+    /// <summary>The cards of the page, in any order.</summary>
+    protected abstract List<PlayerBase> GetCards();
 
     public PlayerBase? GetDefaultPb() => lstPb.FirstOrDefault();
 
@@ -70,7 +71,7 @@ public abstract class CardPageUI : UIBase
 
     protected void SortAndShow()
     {
-        lstPb = GetSortPlayers();
+        lstPb = PlayerSortUI.GetSortPlayers([.. GetCards()], curSortType, isAscending);
         ShowList();
         listViewUI.ApplySortUI(curSortType, isAscending);
     }

@@ -110,7 +110,7 @@ public sealed class PurchaseSceneUI : UIBase
                 : MarketManager.Inst.searchPlayerList;
         if (cards.Count == 0 && CurrentBtnType == BtnType.search)
             ToastPopupUI.Open(noResultsText);
-        return Utility.SortCards(cards, _curSortType, _isAscending);
+        return PlayerSortUI.GetSortPlayers([.. cards], _curSortType, _isAscending);
     }
 
     void Select(PlayerBase? card)

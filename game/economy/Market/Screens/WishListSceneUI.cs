@@ -1,5 +1,3 @@
-using TeamManage;
-
 namespace Market;
 
 /// <summary>The wished cards, the offers of the chosen one, and the chosen offer in detail.</summary>
@@ -46,11 +44,7 @@ public sealed class WishListSceneUI : CardPageUI
             ToastPopupUI.Open(emptyText);
     }
 
-    /// <summary>Names ascend here whatever the direction.</summary>
-    protected override List<PlayerBase> GetSortPlayers() =>
-        curSortType == PlayerSortUI.Sort.PlayerName
-            ? Utility.SortCards(lstOrigin, Manage.Utility.MultiCompareByName_Ascend)
-            : Utility.SortCards(lstOrigin, curSortType, isAscending);
+    protected override List<PlayerBase> GetCards() => lstOrigin;
 
     public void ApplyByClickWishList(List<RegCntInfo> offers)
     {

@@ -97,6 +97,27 @@ public static partial class Utility
                 _ => nothing,
             };
 
+    /// <summary>The less of it, the better.</summary>
+    public static bool IsLeastBest(Type type) =>
+        type
+            is Type.B_StrikeOut
+                or Type.B_CS
+                or Type.B_Error
+                or Type.P_Lose
+                or Type.P_PHit
+                or Type.P_PHomerun
+                or Type.P_PRuns
+                or Type.P_Balls
+                or Type.P_BallD
+                or Type.P_BSD
+                or Type.P_Error
+                or Type.P_BBp9
+                or Type.P_BBpK
+        || LeadsWithLeast(type);
+
+    /// <summary>The leaders in these have the least of them; in all others the most.</summary>
+    public static bool LeadsWithLeast(Type type) => type is Type.P_ERA or Type.P_OBA or Type.P_WHIP;
+
     /// <summary>Whether a player has done enough to stand on the list of leaders.</summary>
     public static bool IsValidBatterRecord(Type type, BatterRecord? record) =>
         record != null && record[BatterRecord.Type.Game] > 0 && Find(type) is { batters: not null } row && row.batterNeeds!(record) > 0;
@@ -109,24 +130,26 @@ public static partial class Utility
 
     public static Comparison<PitcherRecord>? PitcherOrder(Type type) => Find(type)?.pitchers;
 
-    // Ascending is the order of the leaders.
+    // Ascending is the order of the leaders; what has none goes by its value, the most first.
 
     public static bool SortBatterRecordByType(Type type, ref List<BatterRecord>? records, bool ascending) =>
-        Sort(BatterOrder(type), records, ascending);
+        Sort(type, BatterOrder(type), records, ascending);
 
     public static bool SortPitcherRecordByType(Type type, ref List<PitcherRecord>? records, bool ascending) =>
-        Sort(PitcherOrder(type), records, ascending);
+        Sort(type, PitcherOrder(type), records, ascending);
 
-    static bool Sort<T>(Comparison<T>? order, List<T>? records, bool ascending)
+    static bool Sort<T>(Type type, Comparison<T>? order, List<T>? records, bool ascending)
         where T : IRecord
     {
         if (records is not { Count: > 0 })
             return false;
-        if (order != null)
-            records.Sort((left, right) => order(left, right) is not 0 and var first ? first : left.uniqueID.CompareTo(right.uniqueID));
-        if (!ascending)
-            records.Reverse();
+        records.Arrange(Compare, ascending);
         return true;
+
+        int Compare(T left, T right) =>
+            order == null ? GetRecordValue(type, right).CompareTo(GetRecordValue(type, left))
+            : order(left, right) is not 0 and var first ? first
+            : left.uniqueID.CompareTo(right.uniqueID);
     }
 
     public static float ERA(int games, int pruns, int outs) => outs == 0 ? 0 : pruns * 27f / outs;

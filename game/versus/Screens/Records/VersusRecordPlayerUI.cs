@@ -20,9 +20,6 @@ public abstract class VersusRecordPlayerUI : RecordPlayerMainUI
     IReadOnlyList<IRecord> records = [];
     bool isAction;
 
-    /// <summary>The best first.</summary>
-    protected bool ascending { get; private set; } = true;
-
     protected abstract Column firstSortType { get; }
 
     /// <summary>A sorted copy of this table's rows.</summary>
@@ -33,8 +30,6 @@ public abstract class VersusRecordPlayerUI : RecordPlayerMainUI
         base.Init();
         scroll.ItemCallback = UpdateItem;
         curSortType = firstSortType;
-        // Its column is the first, and starts as if it had been clicked.
-        playerTitleUIs[0].SetArrowImage();
         foreach (var (i, text) in texts.Index())
             unitStringUI.SetString(i, text);
     }
@@ -60,10 +55,10 @@ public abstract class VersusRecordPlayerUI : RecordPlayerMainUI
             ((VersusPlayerRecordItem)item).Apply(records[index], GetTypesInCurPage()?.types, index + 1, columnCount);
     }
 
-    public override void OnClickTitle(Column sortType, bool ascending)
+    public override void OnClickTitle(Column sortType, bool mostFirst)
     {
         if (records.Count > 0)
-            (curSortType, this.ascending) = (sortType, ascending);
+            (curSortType, this.mostFirst) = (sortType, mostFirst);
         Apply(isAction);
     }
 }
@@ -75,7 +70,7 @@ public sealed class VersusRecordBatterUI : VersusRecordPlayerUI
     protected override IReadOnlyList<IRecord> Sorted(Record record)
     {
         List<BatterRecord>? batterRecords = [.. record.batterRecords];
-        SortBatterRecordByType(curSortType, ref batterRecords, ascending);
+        SortBatterRecordByType(curSortType, ref batterRecords, mostFirst);
         return batterRecords!;
     }
 }
@@ -87,7 +82,7 @@ public sealed class VersusRecordPitcherUI : VersusRecordPlayerUI
     protected override IReadOnlyList<IRecord> Sorted(Record record)
     {
         List<PitcherRecord>? pitcherRecords = [.. record.pitcherRecords];
-        SortPitcherRecordByType(curSortType, ref pitcherRecords, ascending);
+        SortPitcherRecordByType(curSortType, ref pitcherRecords, mostFirst != LeadsWithLeast(curSortType));
         return pitcherRecords!;
     }
 }
