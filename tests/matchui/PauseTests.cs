@@ -45,14 +45,17 @@ public sealed class PauseTests : HandTest
     }
 
     [Fact]
-    public void The_back_key_pauses_as_soon_as_the_play_is_over()
+    public void The_back_key_pauses_and_resumes_a_play_that_is_under_way()
     {
         Begin(InningType.Top);
         Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Control));
         Back();
+        Assert.True(user.Sees("GamePauseUI") && info.pause);
+        user.Wait(3);
+        Assert.Equal(GameStateType.Control, stage.state);
+        Back();
         Assert.False(user.Sees("GamePauseUI") || info.pause);
-        Assert.True(keys.PlayUntil(() => info.pause));
-        Assert.True(user.Sees("GamePauseUI"));
+        Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Ready2Hit));
     }
 
     [Fact]

@@ -16,12 +16,13 @@ public abstract class PlayGroupUI : MatchUIs
     const float noticeSeconds = 2,
         silenceSeconds = 3;
 
-    /// <summary>Asked for in the middle of a play. The pause comes as soon as it can.</summary>
+    /// <summary>Asked for while it can't be paused. The pause comes as soon as it can.</summary>
     bool isPauseDue;
 
-    /// <summary>A live match is paused between two pitches, any other whenever the menu shows its button.</summary>
+    /// <summary>A live match is paused between two pitches, any other also during a play and whenever the menu shows its button.</summary>
     protected virtual bool canPause =>
-        gameState is GameStateType.Ready2Hit or GameStateType.Pause || (!gameMgr.isNetworkGame && menuUI.isActive);
+        gameState is GameStateType.Ready2Hit or GameStateType.Pause
+        || !gameMgr.isNetworkGame && (menuUI.isActive || gameState is >= GameStateType.Ready2Hit and <= GameStateType.TurnEnd);
     protected virtual bool hasPopup => pauseUI.isActive || optionUI.isActive;
 
     /// <summary>Call once the panels are found.</summary>
