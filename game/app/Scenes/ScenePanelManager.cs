@@ -44,6 +44,15 @@ public abstract class ScenePanelManager<TType> : UIManager
         return panel;
     }
 
+    /// <summary>Popups open on top of each other, so the back key goes to the one in front, and then to the page.</summary>
+    public override bool Shuts()
+    {
+        for (int i = rootPopup.transform.childCount - 1; i >= 0; i--)
+            if (rootPopup.transform[i].GetComponent<UIBase>() is { isActiveInHierarchy: true } popup && popup.Shuts())
+                return true;
+        return base.Shuts();
+    }
+
     protected T? Open<T>(int slot, UIResc resc, GameObject parent, bool isActive)
         where T : UIBase
     {

@@ -47,7 +47,7 @@ public static class AppMaster
         NetworkManager.Inst.Initialize(null);
     }
 
-    /// <summary>The back key: panels first, then an effect, then the scene itself, then the way back.</summary>
+    /// <summary>The back key: panels first, then an effect, a text field of the page, the scene itself, and then the way back.</summary>
     public static bool OnBack()
     {
         // The platform's own window and an open drop-down lie over all of them.
@@ -60,6 +60,8 @@ public static class AppMaster
             if (!FxUIBase.IsPlaying())
                 FxUIBase.SetActiveInstance(false);
         }
+        else if (InputField.focused is { } field)
+            field.EndEdit();
         else if (AppScene.scene?.OnBack() == true)
             AppSound.PlayUISound(UIEffectSound.Cancel);
         else

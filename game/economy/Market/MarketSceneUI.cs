@@ -15,7 +15,8 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
 
     public SearchBarUI searchBarUI = null!;
     public Text label_StandardDate = null!;
-    public Action? onClickSearch;
+    public Action? onClickSearch,
+        onFound;
 
     protected override int slots => (int)PopupType.Max;
 
@@ -53,13 +54,12 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
         filter.SetPlayerName(name);
         MarketManager.Inst.search.SearchPlayer(filter);
         searchBarUI.Close();
-        MarketManager.Inst._isSearchType = true;
-        onChange?.Invoke(SceneType.PurchaseScene);
+        onFound?.Invoke();
     }
 
     public override bool Shuts()
     {
         AppSound.PlayUISound(UIEffectSound.Cancel);
-        return base.Shuts();
+        return searchBarUI.Shuts() || base.Shuts();
     }
 }

@@ -11,6 +11,9 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     PlayerBase? targetPlayer;
 
+    /// <summary>He was chosen from this page's list, and not on the page from which the user came.</summary>
+    bool isChosenHere;
+
     /// <summary>A failure that can still be restored. The server offers it at each visit, until the next attempt.</summary>
     EnchantResult? failure;
 
@@ -35,15 +38,16 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     {
         var targets = panel.enchantTargetUI.targetPlayerUI;
         targets.onChangeList = OnChangeTargetList;
-        targets.list.onClick = card => ApplyUI(card, currentType);
+        targets.list.onClick = OnClickTarget;
         targets.onClickSort = materials.onClickSort = OnClickSort;
-        materials.onClickCard = () => ApplyUI(null, currentType);
+        materials.onClickCard = OnChooseAnother;
         materials.onClickMtrl = OnClickMtrl;
         materials.onUnLock = OnUnLock;
         materials.onClickItem = OnRegistItem;
         materials.onEnchant = OnEnchant;
 
         sort = Sort.Grade;
+        isChosenHere = false;
         var card = TeamManageScene.TakeSelectPb();
         ApplyUI(card, GetType(card));
         GProtocol.OnSend_R_PLAYER_LOAD_ENCHANT();
@@ -54,6 +58,15 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
         TellLostDeck();
         targetPlayer = unlocking = null;
         base.Exit();
+    }
+
+    /// <summary>From the materials to the list from which the card was chosen.</summary>
+    public override bool Back()
+    {
+        if (targetPlayer == null || !isChosenHere)
+            return false;
+        OnChooseAnother();
+        return true;
     }
 
     public override void OnRequestFailed() => unlocking = null;
@@ -107,6 +120,14 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
         userTeam.players.GetNonRosterPlayers().FindAll(card => card != target && CanGrow(card) && !materials.selectPbs.Contains(card));
 
     void OnChangeTargetList(PlayerType type) => ApplyUI(null, type);
+
+    void OnClickTarget(PlayerBase card)
+    {
+        isChosenHere = true;
+        ApplyUI(card, currentType);
+    }
+
+    void OnChooseAnother() => ApplyUI(null, currentType);
 
     void OnClickSort(Sort order)
     {

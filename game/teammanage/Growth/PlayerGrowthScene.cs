@@ -35,6 +35,8 @@ public sealed class PlayerGrowthScene : SubScene<PlayerGrowthSceneUI>
         base.Exit();
     }
 
+    public override bool Back() => page?.Back() ?? false;
+
     public override bool Refresh(RefreshID refreshID, object?[] args) => page?.Refresh(refreshID, args) ?? false;
 
     public override void OnRequestFailed() => page?.OnRequestFailed();

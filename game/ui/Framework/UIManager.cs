@@ -40,10 +40,11 @@ public class UIManager : UIBase
         uiCamera = null;
     }
 
+    /// <summary>What a full-screen presentation hides does not hear of the key.</summary>
     public override bool Shuts()
     {
         for (int i = 0; i < slotCount; i++)
-            if (At(i) is { isActive: true } panel && panel.Shuts())
+            if (At(i) is { isActive: true, isActiveInHierarchy: true } panel && panel.Shuts())
                 return true;
         return false;
     }

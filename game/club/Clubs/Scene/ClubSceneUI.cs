@@ -9,14 +9,10 @@ public sealed class ClubSceneUI : ScenePanelManager<SceneType, PopupType>
 
     public override UIResc GetResc(PopupType type) => new("UIs/Club/Popup", type == PopupType.ClubLoading ? $"{type}UI" : $"{type}PopupUI");
 
-    /// <summary>Popups open on top of each other, so the back key goes to the one in front.</summary>
     public override bool Shuts()
     {
         AppSound.PlayUISound(UIEffectSound.Cancel);
-        for (int i = rootPopup.transform.childCount - 1; i >= 0; i--)
-            if (rootPopup.transform[i].GetComponent<UIBase>() is { isActive: true } popup && popup.Shuts())
-                return true;
-        return false;
+        return base.Shuts();
     }
 }
 

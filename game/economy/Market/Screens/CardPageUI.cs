@@ -38,6 +38,8 @@ public abstract class CardPageUI : UIBase
 
     public void OnGraph(SearchInfo? info) => marketGraphUI.Show(info);
 
+    public override bool Shuts() => marketGraphUI.Shuts();
+
     /// <summary>The card is marked and shown when the server has answered.</summary>
     public void OnClickItem(PlayerBase? card)
     {

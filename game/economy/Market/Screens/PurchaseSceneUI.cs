@@ -80,6 +80,8 @@ public sealed class PurchaseSceneUI : UIBase
 
     public void OnGraph(SearchInfo? info) => _marketGraphUI.Show(info);
 
+    public override bool Shuts() => _marketGraphUI.Shuts();
+
     public void AskForOffers()
     {
         if (_selectPb != null)

@@ -75,6 +75,13 @@ public sealed class MarketGraphUI : UIBase
 
     public void OnClose() => SetActive(false);
 
+    public override bool Shuts()
+    {
+        bool wasOpen = isActive;
+        OnClose();
+        return wasOpen;
+    }
+
     /// <summary>Opens the panel on the graph of a report.</summary>
     public void Show(SearchInfo? info)
     {
