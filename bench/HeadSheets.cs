@@ -14,7 +14,10 @@ static class HeadSheets
         cameraDistance = 20,
         eyeHeight = 1.7f;
 
-    [Command("heads", "[CLUB]: draws the heads of its players into artifacts/heads: at rest, celebrating, and bareheaded")]
+    [Command(
+        "heads",
+        "[CLUB]: draws its players into artifacts/heads: at rest, celebrating, bareheaded; on their cards, in the dugout and in the lobby"
+    )]
     static int Run(string[] args)
     {
         int team = args.Length > 1 ? int.Parse(args[1]) : 1;
@@ -31,14 +34,43 @@ static class HeadSheets
         var club = Wardrobe.ClubOf(TeamPartsTBL.GetDicData().Values.First(row => row.groupTID == team && row.name.EndsWith("home")))!;
         int number = 0;
         foreach (var row in men.Chunk(columns))
-        foreach (var (turn, isHappy) in new[] { (155, false), (180, true), (115, false) })
         {
-            Stage();
-            foreach (var (i, card) in row.Index())
-                Show(card, club, (i - (columns - 1) / 2f) * cellHeight * width / rowHeight / columns, turn, isHappy);
+            foreach (var (turn, isHappy) in new[] { (155, false), (180, true), (115, false) })
+            {
+                Stage();
+                foreach (var (i, card) in row.Index())
+                    Show(card, club, (i - (columns - 1) / 2f) * cellHeight * width / rowHeight / columns, turn, isHappy);
+                window.Draw($"artifacts/heads/{number++:00}.png");
+            }
+            ShowElsewhere(row, club);
             window.Draw($"artifacts/heads/{number++:00}.png");
         }
         return 0;
+    }
+
+    /// <summary>Each on his card, in the dugout below it, and beside them in the lobby.</summary>
+    static void ShowElsewhere(PlayerData[] men, Wardrobe.Club club)
+    {
+        World.Clear();
+        var canvas = Controls.Canvas();
+        var dugout = Parks.BenchTexture.Paint(club, true, [.. men.Select(card => Looks.Of(card)!)]);
+        foreach (var (i, card) in men.Index())
+        {
+            RawImage Add(Texture? picture, float left, float right, float bottom, float top)
+            {
+                var shown = new GameObject("Picture", canvas);
+                var rect = shown.AddComponent<RectTransform>();
+                (rect.anchorMin, rect.anchorMax) = (new((i + left) / columns, bottom), new((i + right) / columns, top));
+                (rect.anchoredPosition, rect.sizeDelta) = (default, default);
+                var image = shown.AddComponent<RawImage>();
+                image.texture = picture;
+                return image;
+            }
+            Add(Portraits.Get(card), 0, 0.5f, 0.57f, 1);
+            // The bench doesn't reach the ends of the picture.
+            Add(dugout, 0, 0.5f, 0, 0.54f).uvRect = new(0.07f + 0.86f * i / men.Length, 0, 0.86f / men.Length, 1);
+            Add(Portraits.GetBack(card), 0.5f, 1, 0.05f, 0.97f);
+        }
     }
 
     static void Stage()
@@ -67,7 +99,7 @@ static class HeadSheets
             : ["cap"];
         foreach (string piece in pieces.Concat(["jersey_home", .. worn]))
         {
-            var part = Wardrobe.Wear(new(piece, body.transform), piece, club, card.skin);
+            var part = Wardrobe.Wear(new(piece, body.transform), piece, club, Looks.Of(card)!);
             part.bones = bones;
             part.isHappy = isHappy;
         }

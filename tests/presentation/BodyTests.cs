@@ -192,6 +192,24 @@ public class DressTests : EngineTest
     }
 
     [Fact]
+    public void Everybody_has_the_head_of_his_card()
+    {
+        using var stage = BeforeAPitch();
+        for (var role = ePP_P; role <= ePP_BATTER; role++)
+        {
+            var actor = PlayEngine.GetActor(role)!;
+            var looks = Looks.Of(PlayerTBL.GetData(actor.cardTID)!)!;
+            var parts = actor.model!.gameObject!.GetComponent<Athlete>()!.parts;
+            BodyPart? Find(string name) => parts.SingleOrDefault(part => part.name == name);
+            Assert.Equal($"face of {looks.person}", Find("face")!.mesh!.name);
+            Assert.Equal(Color.Parse(Looks.hairs[looks.hairColor - 1]), Find("hair")!.PaintOf(Paints.hair).color);
+            Assert.Equal(looks.beard == "" ? null : $"beard {looks.beard} {looks.head}", Find("beard")?.mesh!.name);
+            Assert.Equal(looks.trinket is Trinket.Glasses or Trinket.Shades, Find("glasses") != null);
+            Assert.Equal(looks.trinket == Trinket.Chain, Find("chain") != null);
+        }
+    }
+
+    [Fact]
     public void Dirt_stays_on_him_who_slid_and_a_broken_bat_is_whole_again_after_the_play()
     {
         using var stage = BeforeAPitch();

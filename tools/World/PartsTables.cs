@@ -5,7 +5,6 @@ sealed class PartsTables : Topic
 {
     static readonly string[] builds = ["normal", "heavy", "strong", "slim"];
     readonly SortedDictionary<int, (string name, partsType kind, string folder)> pieces = [];
-    readonly Dictionary<string, int> own = [];
 
     /// <summary>Gives a piece its id; the same piece keeps one. Owner 0 is nobody's own gear, else a club.</summary>
     int Piece(partsType kind, string name, int owner = 0, int variant = 0)
@@ -14,16 +13,6 @@ sealed class PartsTables : Topic
         var piece = (name, kind, owner == 0 ? "Parts/Common" : $"Parts/{Clubs.sides.First(c => c.id == owner).code}");
         if (!pieces.TryAdd(id, piece) && pieces[id] != piece)
             throw new InvalidOperationException($"piece {id} is both {name} and {pieces[id].name}");
-        return id;
-    }
-
-    /// <summary>A piece of a head, numbered in the order in which people need it; 0 without a name.</summary>
-    int Own(partsType kind, string name)
-    {
-        if (name == "")
-            return 0;
-        if (!own.TryGetValue(name, out int id))
-            own[name] = id = Piece(kind, name, 0, own.Count + 1);
         return id;
     }
 
@@ -137,16 +126,15 @@ sealed class PartsTables : Topic
             trousers,
             person.isPitcher ? 0 : chance.Weighted(0.7, 0, 0.3),
             0,
-            Own(partsType.face, Face(looks)),
-            looks.trinket == Trinket.Shades ? Piece(partsType.goggle, "goggle")
-            : looks.trinket == Trinket.Glasses ? Piece(partsType.goggle, "glasses", 0, 1)
-            : 0,
+            // His looks say which face, glasses, beard and hair he has.
+            Piece(partsType.face, "face"),
+            looks.trinket is Trinket.Shades or Trinket.Glasses ? Piece(partsType.goggle, "glasses") : 0,
             Pair(partsType.hand_L, "hand"),
             Pair(partsType.sleeve_short_L, "arm"),
             0,
             0,
-            Own(partsType.beard, Beard(looks)),
-            Own(partsType.hair, $"hair_{looks.hair}_{looks.hairColor}"),
+            looks.beard == "" ? 0 : Piece(partsType.beard, "beard"),
+            Piece(partsType.hair, "hair"),
             looks.trinket == Trinket.Chain ? Piece(partsType.neckless, "chain") : 0,
             0,
             chance.value < 0.35 ? Pair(partsType.bat_L, "bat_black", 0, 1) : [0, 0],
@@ -166,17 +154,6 @@ sealed class PartsTables : Topic
             0,
         ];
     }
-
-    /// <summary>The skin, the colours of brows and eyes, and a digit for each shape: see <see cref="Bodies.HeadShapes.Face"/>.</summary>
-    static string Face(Looks looks)
-    {
-        int marks = (looks.isGrey ? 1 : 0) + (looks.trinket == Trinket.EyeBlack ? 2 : 0);
-        return $"face_{looks.skin}_{looks.hairColor}{looks.eyeColor}_{looks.head}{looks.nose}{looks.eyes}{looks.brows}{looks.mouth}{marks}";
-    }
-
-    /// <summary>Stubble lets the skin show.</summary>
-    static string Beard(Looks looks) =>
-        looks.beard == "" ? "" : $"beard_{looks.beard}_{looks.head}_{(looks.hasBeard ? "" : looks.skin)}{looks.hairColor}";
 
     /// <summary>Of names, back and front numbers.</summary>
     static string[] Lettering(Club club)
@@ -219,10 +196,10 @@ sealed class PartsTables : Topic
             ("arm", 0),
             ("pants", 0),
             ("helmet", 3),
-            ("face", Own(partsType.face, "face_2")),
+            ("face", Piece(partsType.face, "face")),
             ("beard", 0),
             ("goggle", 0),
-            ("hair", Own(partsType.hair, "hair_1-1_1")),
+            ("hair", Piece(partsType.hair, "hair")),
             ("neckless", 0),
             ("underShirtHalfL", sleeves[0]),
             ("underShirtHalfR", sleeves[1]),

@@ -87,6 +87,12 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     ];
     static readonly string[] trims = ["short", "full", "goatee", "moustache", "short", "horseshoe", "strap"];
 
+    /// <summary>Whoever is not somebody in particular.</summary>
+    public static readonly Looks anybody = WithoutCard(30, 2);
+
+    /// <param name="number">Below those of players. 10, 16 and 30 have nothing peculiar in their faces.</param>
+    public static Looks WithoutCard(int number, int skin) => new(number, $"f{skin}11eA", bodyType.normal, PlayerPosition.P);
+
     /// <returns>Null if the photo's name doesn't say it.</returns>
     public static Looks? Of(PlayerData card) =>
         card.photo is ['f', _, _, _, _, _, ..]
@@ -139,6 +145,9 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     /// <summary>Under a moustache nobody smiles widely.</summary>
     public int mouth => plainMouth == broadSmile && beard is "moustache" or "horseshoe" ? slightSmile : plainMouth;
 
+    public bool smilesBroadly => mouth == broadSmile;
+    public bool hasFreckles => skin == 1 && hairColor is 3 or 4;
+
     /// <summary>Its trim, or stubble; empty for a shaven man.</summary>
     public string beard =>
         hasBeard ? trims[Pick(0x1F83D9AB, trims.Length)]
@@ -188,6 +197,9 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
             14 => Trinket.Shades,
             _ => Trinket.None,
         };
+
+    /// <summary>Others wear them before their eyes.</summary>
+    public bool hasShadesOnCap => trinket == Trinket.Shades && headwear == Headwear.Cap;
 
     int Digit(int at, int most) => Math.Clamp(photo[at] - '0', 1, most);
 

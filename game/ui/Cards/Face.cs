@@ -85,7 +85,7 @@ sealed class Face
 
     void AddFeatures()
     {
-        if (looks.skin == 1 && looks.hairColor is 3 or 4)
+        if (looks.hasFreckles)
             Add("freckles", "", features);
         Add($"nose-{looks.nose}{lit}", looksLeft ? "" : skin, features);
         Add($"eyes-{looks.eyes}", Looks.irises[looks.eyeColor - 1], features);
@@ -103,7 +103,7 @@ sealed class Face
             Add($"mouth-{looks.mouth}", skin, features);
         if (looks.trinket == Trinket.Glasses)
             Add("glasses", "", features);
-        if (looks.trinket == Trinket.Shades && wears != Headwear.Cap)
+        if (looks.trinket == Trinket.Shades && !looks.hasShadesOnCap)
             Add("shades", "", features);
     }
 
@@ -140,7 +140,7 @@ sealed class Face
             AddLit(piece, team, hat);
         if (wears is Headwear.Cap or Headwear.PushedUp or Headwear.Helmet)
             AddMark(mark);
-        if (looks.trinket == Trinket.Shades && wears == Headwear.Cap)
+        if (looks.hasShadesOnCap)
             Add("shades-on-cap", "", hat);
     }
 

@@ -57,6 +57,8 @@ public sealed class RescCaching
 
     void RegPartsItems()
     {
+        var faces = teams.SelectMany(CardsOf).Select(Looks.Of).OfType<Looks>().ToList();
+        Add(RescType.Player, () => faces.ForEach(Bodies.Heads.Prepare));
         var loadPartsItem = new PartsItemResc();
         foreach (var sources in teams.Select(team => new PartsItemTeamSRCs(team)))
             AddSteps(sources.count, itemsPerStep, () => loadPartsItem.Load(sources, itemsPerStep));

@@ -68,8 +68,6 @@ public static partial class ResourceCaching
             CollectPlayerPartsTIDs(card.partsTID, ids);
         ids.Add(CoachObjectTBL.GetData(CoachParts.face));
         ids.Add(TeamPartsTBL.GetData(team.uniformTID)?.batter.helmetCoach ?? 0);
-        // Nobody else may happen to have the coaches' hair.
-        ids.Add(CoachObjectTBL.GetData(CoachParts.hair));
         return ids;
     }
 

@@ -79,6 +79,17 @@ public static partial class ResourceCaching
         Resources.TextureTable.Load<Texture>(key.ToString(), $"Player/Texture/Team/{teamPartsTID}", row.res_dugout, true);
     }
 
+    /// <summary>Those of a match's team who don't begin the game. They sit in the dugout.</summary>
+    internal static IEnumerable<Looks> BenchOf(int teamPartsTID)
+    {
+        var data = Match.Instance.dataMgr;
+        var team = data?.homeTeam?.uniformTID == teamPartsTID ? data.homeTeam : data?.awayTeam;
+        if (team == null)
+            return [];
+        var starters = team.GetLineupBatters().Take(LineupCountDefine.BatterLineupCount).Append(team.startPitcher);
+        return CardsOf(team).Except(starters.Select(starter => starter?.playerData)).Select(card => Looks.Of(card!) ?? Looks.anybody);
+    }
+
     /// <summary>The cards of a team's players, in their order.</summary>
     internal static IEnumerable<PlayerData> CardsOf(Match.TeamInfo? team) =>
         team == null ? [] : team.players.Select(player => player?.playerData).OfType<PlayerData>();

@@ -24,8 +24,13 @@ public static class Celebrations
         "roar",
     ];
 
-    /// <summary>Whether somebody smiles in the motion of that name.</summary>
+    /// <summary>Between two pitches or plays, when some smile and others don't.</summary>
+    static readonly string[] atEase = ["admission", "step_out", "walked", "hands_on_hips"];
+
+    /// <summary>Whether everybody smiles in the motion of that name.</summary>
     public static bool IsHappy(string motion) => happy.Any(one => motion.StartsWith(one, StringComparison.Ordinal));
+
+    public static bool IsAtEase(string motion) => atEase.Any(one => motion.StartsWith(one, StringComparison.Ordinal));
 
     /// <summary>Round the bases; with a fist in the air if he likes.</summary>
     public static Take Trot(bool raisesFist) =>

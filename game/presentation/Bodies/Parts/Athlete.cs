@@ -20,6 +20,12 @@ public sealed class Athlete : Component
     /// <summary>Enough for the field, the bat and the bases, between which a player changes all through a match.</summary>
     const int mostOutfits = 4;
 
+    /// <summary>Of a vertex: see <see cref="Loft"/>.</summary>
+    const uint fullLight = 255u << 24;
+
+    /// <summary>In the space of the meshes. What is above it lies in the shade of a hat.</summary>
+    const float browHeight = 1.72f;
+
     readonly List<BodyPart> worn = [];
 
     /// <summary>The present one first.</summary>
@@ -81,7 +87,10 @@ public sealed class Athlete : Component
     {
         animator ??= GetComponent<Animator>();
         if (animator?.clip is { } clip && clip != motion)
-            (motion, isMerry) = (clip, Celebrations.IsHappy(clip.name));
+        {
+            motion = clip;
+            isMerry = Celebrations.IsHappy(clip.name) || Celebrations.IsAtEase(clip.name) && worn.Exists(part => part.isCheerful);
+        }
         if (isMerry == isHappy || lastSmile == Clock.frame)
             return;
         (isHappy, hasChanged, lastSmile) = (isMerry, true, Clock.frame);
@@ -130,6 +139,7 @@ public sealed class Athlete : Component
         // All of it is written below, so it need not be cleared first.
         var vertices = GC.AllocateUninitializedArray<MeshVertex>(parts.Sum(part => level(part.mesh!).vertices.Length));
         var indices = GC.AllocateUninitializedArray<ushort>(parts.Sum(part => level(part.mesh!).indices.Length));
+        bool isBareheaded = !parts.Exists(part => part.isHat);
         int vertexCount = 0,
             indexCount = 0;
         foreach (var part in parts)
@@ -141,10 +151,11 @@ public sealed class Athlete : Component
             foreach (var vertex in mesh.vertices)
             {
                 int own = (int)(vertex.color & 255);
-                uint number = numbers[own] ??= NumberIn(palette, part.PaintOf(own));
+                uint number = numbers[own] ??= NumberIn(palette, part.PaintOf(own)),
+                    light = isBareheaded && vertex.position.Y > browHeight ? fullLight : 0;
                 vertices[vertexCount++] = vertex with
                 {
-                    color = vertex.color & ~255u | number,
+                    color = vertex.color & ~255u | number | light,
                     uv = takesDirt ? Exposure(vertex) : default,
                 };
             }

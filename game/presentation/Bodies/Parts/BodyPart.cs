@@ -15,6 +15,12 @@ public sealed class BodyPart : Component
     /// <summary>Takes the place of the shape while the wearer celebrates.</summary>
     public Lazy<Mesh>? happyShape;
     public bool isHappy;
+
+    /// <summary>The face of a man who also smiles when he is at ease.</summary>
+    public bool isCheerful;
+
+    /// <summary>Its peak shades the forehead.</summary>
+    public bool isHat;
     public IReadOnlyList<string> boneNames = [];
     public Transform?[] bones = [];
     public BodyMaterial[] sharedMaterials = [];

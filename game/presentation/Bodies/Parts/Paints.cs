@@ -21,7 +21,8 @@ public static class Paints
         lip = 15,
         line = 16,
         brow = 17,
-        count = 18;
+        gum = 18,
+        count = 19;
 
     public static readonly Color darkColor = Color.Parse("#1F1B2B"),
         paleColor = Color.Parse("#EFE6D6");

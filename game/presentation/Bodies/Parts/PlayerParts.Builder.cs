@@ -12,6 +12,9 @@ public sealed partial class PlayerParts
         string playerName
     )
     {
+        /// <summary>Null for a coach.</summary>
+        public Looks? looks { get; init; }
+
         public bool isValid => player != null && team != null;
 
         public static PartsSource Of(int uPlayerID, int cardTID, int teamPartsTID)
@@ -27,7 +30,10 @@ public sealed partial class PlayerParts
                 card?.skin ?? -1,
                 card?.backNO.ToString() ?? "",
                 card?.uniformBackName ?? ""
-            );
+            )
+            {
+                looks = card == null ? null : Looks.Of(card),
+            };
         }
 
         public override string ToString() =>
@@ -138,8 +144,12 @@ public sealed partial class PlayerParts
             if (partsItemTID < 1 || source.team == null)
                 return null;
             var made = ResourceBuilder.BuildPartsItem(body, partsItemTID, source.skin, source.playerNo, source.playerName, source.team);
-            made?.SetActive(false);
-            made?.transform.SetParent(body.transform, false);
+            if (made == null)
+                return null;
+            if (source.looks is { } looks)
+                Bodies.Heads.Fit(made.GetComponent<Bodies.BodyPart>()!, made.name, looks);
+            made.SetActive(false);
+            made.transform.SetParent(body.transform, false);
             return made;
         }
 

@@ -83,12 +83,8 @@ public static class ResourceBuilder
     static BodyPart Bind(GameObject target, BodyPart source, string name)
     {
         var made = new GameObject(name).AddComponent<BodyPart>();
-        (made.shape, made.maskedShape, made.happyShape, made.boneNames) = (
-            source.shape,
-            source.maskedShape,
-            source.happyShape,
-            source.boneNames
-        );
+        (made.shape, made.maskedShape, made.happyShape) = (source.shape, source.maskedShape, source.happyShape);
+        (made.boneNames, made.isHat) = (source.boneNames, source.isHat);
         // The thirty parts of a body name the same bones, so one search serves them all.
         made.bones =
             target.GetInChildren<BodyPart>() is { } worn && worn.boneNames == source.boneNames

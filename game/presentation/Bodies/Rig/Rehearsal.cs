@@ -42,9 +42,9 @@ public static class Rehearsal
             _ => ["cap", "hand_L"],
         };
         foreach (
-            string piece in (string[])["face_3", "hair_1-1_1", "jersey_away", "pants_away", "arm_L", "arm_R", "hand_R", "spike", .. gear]
+            string piece in (string[])[Heads.face, Heads.hair, "jersey_away", "pants_away", "arm_L", "arm_R", "hand_R", "spike", .. gear]
         )
-            Wardrobe.Wear(new(piece, body.transform), piece, club, 3).bones = bones;
+            Wardrobe.Wear(new(piece, body.transform), piece, club, Looks.anybody).bones = bones;
         var animator = body.AddComponent<Animator>();
         animator.controller = new OverrideController(Assets.Load<AnimatorController>("Animators/Rehearsal")!)
         {

@@ -9,7 +9,10 @@ static class BodyAssets
 
     /// <summary>Pale blue shirts, which no club wears, under dark caps.</summary>
     static readonly Wardrobe.Club umpireShirt = new(Color.Parse("#8FB4DC"), Paints.darkColor, ""),
-        umpireGear = new(Paints.darkColor, Paints.paleColor, "");
+        umpireGear = new(Paints.darkColor, Paints.darkColor, "");
+
+    static readonly Looks umpireAtPlate = Looks.WithoutCard(10, 2),
+        umpireAtBase = Looks.WithoutCard(16, 3);
 
     public static void Register()
     {
@@ -85,23 +88,12 @@ static class BodyAssets
     {
         var bones = Person(body);
         body.GetComponent<Bearing>()!.isUmpire = true;
-        int tone = isAtPlate ? 2 : 3;
+        var looks = isAtPlate ? umpireAtPlate : umpireAtBase;
         void Wear(string piece, string? name = null) =>
-            Wardrobe.Wear(new(name ?? piece, body.transform), piece, piece.StartsWith("jersey") ? umpireShirt : umpireGear, tone).bones =
+            Wardrobe.Wear(new(name ?? piece, body.transform), piece, piece.StartsWith("jersey") ? umpireShirt : umpireGear, looks).bones =
                 bones;
         foreach (
-            string piece in new[]
-            {
-                $"face_{tone}",
-                "hair_1-1_2",
-                "jersey_heavy",
-                "pants_heavy",
-                "arm_L",
-                "arm_R",
-                "hand_L",
-                "hand_R",
-                "spike",
-            }
+            string piece in new[] { Heads.face, Heads.hair, "jersey_heavy", "pants_heavy", "arm_L", "arm_R", "hand_L", "hand_R", "spike" }
         )
             Wear(piece);
         if (isAtPlate)
@@ -151,6 +143,6 @@ static class BodyAssets
     {
         if (TeamPartsTBL.GetData(teamPartsTID) is not { } outfit || Wardrobe.ClubOf(outfit) is not { } club)
             return null;
-        return Parks.BenchTexture.Paint(club.Cloth(outfit.name.EndsWith("home")), club.main, teamPartsTID);
+        return Parks.BenchTexture.Paint(club, outfit.name.EndsWith("home"), [.. ResourceCaching.BenchOf(teamPartsTID)]);
     }
 }

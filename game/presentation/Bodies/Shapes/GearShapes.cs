@@ -11,6 +11,11 @@ static class GearShapes
 
     public static void Cap(Loft loft)
     {
+        AddCrown(loft);
+        Peak(loft, trim, .19);
+    }
+
+    public static Loft AddCrown(Loft loft) =>
         loft.Begin(12, BodyShapes.headSpace, 2.15)
             .Paint(team, printed: true)
             .On(head)
@@ -20,8 +25,6 @@ static class GearShapes
             .Ring(1.87, .034, .042, .036, z: .006, detail: true)
             .Ring(1.874, 0)
             .End();
-        Peak(loft, team, .19);
-    }
 
     static void Peak(Loft loft, int paint, double reach) =>
         loft.Begin(8, lying * BodyShapes.headSpace)

@@ -24,6 +24,8 @@ static class HeadShapes
     /// <summary>Half its width, how much its corners rise, and the thickness of the lower lip; in millimetres.</summary>
     readonly record struct Mouth(double wide, double smile, double lip);
 
+    static readonly int[] leftAndRight = [-1, 1];
+
     // All shapes are those of his cards, in the order of their pieces: see Looks.
     static readonly Jaw[] jaws =
     [
@@ -77,6 +79,9 @@ static class HeadShapes
         new(25, 1.5, 8),
     ];
 
+    /// <summary>On a cheek.</summary>
+    static readonly (double x, double y)[] freckles = [(.023, 1.701), (.031, 1.695), (.036, 1.704), (.043, 1.698), (.029, 1.7085)];
+
     /// <summary>A bow that is 0 at both ends and 1 in the middle.</summary>
     static double Bow(double t) => 4 * t * (1 - t);
 
@@ -101,10 +106,8 @@ static class HeadShapes
     /// <summary>What pieces of the same detail are laid on.</summary>
     static Loft Skin(Loft loft, Jaw jaw) => AddSkull(new(loft.isCoarse), jaw);
 
-    /// <param name="shapes">A digit each, from 1: head, nose, eyes, brows, mouth; then 1 for folds, 2 for eye black, 3 for both.</param>
-    public static void Face(Loft loft, string shapes, bool isHappy)
+    public static void Face(Loft loft, Looks looks, bool isHappy)
     {
-        int Digit(int at) => shapes[at] - '1';
         loft.Begin(8, Matrix4x4.Identity)
             .Paint(skin)
             .On(chest, neck, .3)
@@ -117,31 +120,53 @@ static class HeadShapes
             .Light(.6)
             .Ring(1.67, .064, .06, .066)
             .End();
-        var jaw = jaws[Digit(0)];
+        var jaw = jaws[looks.head - 1];
+        var nose = noses[looks.nose - 1];
         AddSkull(loft, jaw);
         if (loft.isCoarse)
             return;
-        foreach (var side in sides)
-            loft.Begin(6, Matrix4x4.CreateScale((int)side, 1, 1) * headSpace)
+        foreach (int side in leftAndRight)
+            loft.Begin(6, Matrix4x4.CreateScale(side, 1, 1) * headSpace)
                 .Ring(1.69, 0, x: .079, z: .012)
                 .Ring(1.706, .009, .013, x: .084, z: .008)
                 .Ring(1.738, .012, .019, x: .089, z: .002)
                 .Ring(1.754, 0, x: .087)
                 .End();
-        AddNose(loft, noses[Digit(1)]);
+        AddNose(loft, nose);
         var under = Skin(loft, jaw);
-        int marks = shapes[5] - '0';
-        foreach (int side in new[] { -1, 1 })
+        foreach (int side in leftAndRight)
         {
-            AddEye(loft, under, side, eyes[Digit(2)], isHappy);
-            AddBrow(loft, under, side, brows[Digit(3)], isHappy);
-            if ((marks & 1) > 0)
+            AddEye(loft, under, side, eyes[looks.eyes - 1], isHappy);
+            AddBrow(loft, under, side, brows[looks.brows - 1], isHappy);
+            if (looks.isGrey)
                 loft.Paint(line).Lay(under, .0008, 4, t => (side * (.024 + .012 * t), 1.688 - .022 * t, 1.688 - .022 * t + .003 * Bow(t)));
-            if ((marks & 2) > 0)
+            if (looks.trinket == Trinket.EyeBlack)
                 loft.Paint(dark).Lay(under, .0012, 4, t => (side * (.021 + .027 * t), 1.709 + .001 * t, 1.7152 + .001 * t));
+            if (looks.hasFreckles)
+                foreach (var (x, y) in freckles)
+                    loft.Paint(lip).Lay(under, .0008, 2, t => (side * (x + .0034 * t), y, y + .0034));
         }
-        AddMouth(loft, under, mouths[Digit(4)], isHappy);
+        if (looks.trinket == Trinket.NoseStrip)
+        {
+            AddNose(under, nose);
+            loft.Paint(pale).Lay(under, .0025, 7, t => (.021 * (2 * t - 1), 1.7035 + .004 * Bow(t), 1.71 + .004 * Bow(t)));
+        }
+        if (looks.trinket == Trinket.BubbleGum && !isHappy)
+            AddBubble(loft);
+        else
+            AddMouth(loft, under, mouths[looks.mouth - 1], isHappy);
     }
+
+    static void AddBubble(Loft loft) =>
+        loft.Begin(8, headSpace)
+            .Paint(gum)
+            .On(head)
+            .Ring(1.638, 0, z: .117)
+            .Ring(1.644, .0145, z: .117)
+            .Ring(1.6575, .0205, z: .117)
+            .Ring(1.671, .0145, z: .117)
+            .Ring(1.677, 0, z: .117)
+            .End();
 
     static void AddNose(Loft loft, Nose nose) =>
         loft.Begin(6, headSpace)
@@ -208,7 +233,7 @@ static class HeadShapes
         if (isHappy)
         {
             double Edge(double t) => y + .006 * (1 - Bow(t));
-            double X(double t) => .029 * (2 * t - 1);
+            double X(double t) => mouth.wide * 1.18 / 1000 * (2 * t - 1);
             loft.Paint(line).Lay(under, .0008, 7, t => (X(t), Edge(t) - .013 * Bow(t), Edge(t) + .002));
             loft.Paint(white).Lay(under, .0014, 7, t => (X(t) * .9, Edge(t) - .0075 * Bow(t), Edge(t)));
             return;
@@ -301,7 +326,7 @@ static class HeadShapes
         if (trim == "goatee")
             loft.Lay(under, .006, 7, t => (X(t, .024), 1.613 - jaw.down + .012 * (1 - Bow(t)), 1.6465 + .004 * (1 - Bow(t))), rows: 3);
         if (trim is "goatee" or "horseshoe")
-            foreach (int side in new[] { -1, 1 })
+            foreach (int side in leftAndRight)
                 loft.Lay(
                     under,
                     .0045,
@@ -310,7 +335,7 @@ static class HeadShapes
                     rows: 3
                 );
         if (trim is "full" or "short" or "stubble")
-            foreach (int side in new[] { -1, 1 })
+            foreach (int side in leftAndRight)
                 loft.Lay(under, lift, 4, t => (side * (.0265 + (jaw.jaw - .038) * t), 1.641 + .008 * t, 1.672 - .013 * t), rows: 2);
         loft.Lay(under, lift, 8, t => (X(t, .034), 1.6655 - .006 * (1 - Bow(t)), 1.6665 + .0095 * Math.Sqrt(Bow(t))));
     }
@@ -329,33 +354,38 @@ static class HeadShapes
             .Ring(1.716 - lower, j.cheek + thick * .5, .112 + thick * .5, .003, z: .013, pitch: 36)
             .End();
 
-    /// <summary>Dark ones hide the eyes, others have thin rims.</summary>
-    public static void Glasses(Loft loft, bool isDark)
+    /// <summary>Before his eyes, or on his cap. There a batting helmet hides them.</summary>
+    public static void Glasses(Loft loft, Looks looks)
     {
-        var under = Skin(loft, jaws[0]);
+        bool isOnCap = looks.hasShadesOnCap,
+            isDark = looks.trinket == Trinket.Shades;
+        double y = isOnCap ? 1.795 : 1.738,
+            wide = isOnCap ? .0935 : .0835;
         loft.Begin(12, headSpace, 2.2)
             .Paint(dark)
             .On(head)
-            .Ring(1.733, .0835, .055, .01, z: .013)
-            .Ring(1.738, .0835, .055, .01, z: .013)
+            .Ring(y - .005, wide, .055, .01, z: .013)
+            .Ring(y, wide, .055, .01, z: .013)
             .End();
         if (loft.isCoarse && !isDark)
             return;
-        loft.Begin(4, headSpace).Paint(dark);
-        foreach (int side in new[] { -1, 1 })
+        var under = isOnCap ? GearShapes.AddCrown(new(loft.isCoarse)) : Skin(loft, jaws[0]);
+        double lift = isOnCap ? .003 : .012;
+        loft.Begin(4, headSpace).On(head);
+        foreach (int side in leftAndRight)
         {
-            // A lens is round below and straight above; its rim is one band around it.
-            double Upper(double t) => 1.742 - .003 * t * t;
+            // A lens is round below and straight above.
+            double Upper(double t) => y + .004 - .003 * t * t;
             double Lower(double t) => Upper(t) - .035 * Math.Pow(Bow(t), .3);
             double X(double t) => side * (.008 + .055 * t);
             if (isDark)
-                loft.Lay(under, .012, 9, t => (X(t), Lower(t), Upper(t)));
-            else
             {
-                loft.Lay(under, .01, 9, t => (X(t), Upper(t) - .0042, Upper(t)));
-                loft.Lay(under, .01, 13, t => (X(t), Lower(t), Math.Min(Lower(t) + .0034 + .012 * Math.Pow(2 * t - 1, 6), Upper(t))));
+                loft.Paint(dark).Lay(under, lift, 9, t => (X(t), Lower(t), Upper(t)));
+                continue;
             }
+            loft.Paint(line).Lay(under, .0095, 11, t => (X(t), Lower(t), Math.Min(Lower(t) + .0032, Upper(t))));
+            loft.Paint(dark).Lay(under, .0105, 9, t => (X(t), Upper(t) - .0042, Upper(t)));
         }
-        loft.Lay(under, .012, 3, t => (.011 * (2 * t - 1), 1.735, 1.74));
+        loft.Paint(dark).Lay(under, lift, 3, t => (.011 * (2 * t - 1), y - .003, y + .002));
     }
 }

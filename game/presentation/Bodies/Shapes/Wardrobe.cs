@@ -14,23 +14,14 @@ static class Wardrobe
         public Color Cloth(bool isHome) => isHome ? homeWhite : main;
     }
 
-    const float helmetGloss = 0.55f;
+    /// <summary>Of helmets and dark glasses.</summary>
+    public const float gloss = 0.55f;
 
     static readonly Color homeWhite = Color.Parse("#ECE8E2"),
         roadGrey = Color.Parse("#C9CCDC"),
         ash = Color.Parse("#D9A05E"),
         ebony = Color.Parse("#3A2A2C"),
-        gold = Color.Parse("#F2C75C"),
-        eyeWhite = Color.Parse("#F6F0E8"),
-        farRim = Color.Parse("#7A5444"),
-        lipRed = Color.Parse("#8A2A34"),
-        paleLip = Color.Parse("#CC7A72");
-
-    /// <summary>Of those who have no card.</summary>
-    const string plainFace = "111110";
-
-    /// <summary>With what the keys of faces begin.</summary>
-    const string face = "face ";
+        gold = Color.Parse("#F2C75C");
 
     static readonly string[] builds = ["normal", "heavy", "strong", "slim"];
     static readonly Dictionary<string, Lazy<Mesh>> shapes = [];
@@ -61,44 +52,47 @@ static class Wardrobe
 
     public static Lazy<Mesh> Shape(string key, Action<Loft> shape)
     {
-        if (shapes.TryGetValue(key, out var known))
-            return known;
-        var mesh = new Lazy<Mesh>(() => Loft.Build(key, Skeleton.bindPoses, shape));
-        // While the match loads: a new man's whole outfit takes longer than a frame.
+        if (!shapes.TryGetValue(key, out var known))
+            shapes[key] = known = Build(key, shape);
+        return known;
+    }
+
+    /// <summary>Begins while the match loads: a new man's whole outfit takes longer than a frame.</summary>
+    public static Lazy<Mesh> Build(string name, Action<Loft> shape)
+    {
+        var mesh = new Lazy<Mesh>(() => Loft.Build(name, Skeleton.bindPoses, shape));
         if (Host.hasWindow)
             Task.Run(() => mesh.Value);
-        // There are as many faces as people: each is made for one match.
-        if (!key.StartsWith(face))
-            shapes[key] = mesh;
         return mesh;
     }
 
     /// <param name="tone">From 1, light, to 5.</param>
-    public static BodyMaterial Skin(int tone) => Plain(skin, Pick(Looks.skins, tone));
+    public static BodyMaterial Skin(int tone) => Plain(skin, Heads.SkinColor(tone));
 
-    static Color Pick(string[] colors, int number) => Color.Parse(colors[Math.Clamp(number, 1, colors.Length) - 1]);
+    public static BodyMaterial Plain(int paint, Color color) => Material((paint, new(color)));
 
-    static BodyMaterial Plain(int paint, Color color) => Material((paint, new(color)));
-
-    static BodyMaterial Material(params (int number, Paint paint)[] paints) =>
+    public static BodyMaterial Material(params (int number, Paint paint)[] paints) =>
         new("", paints.ToDictionary(one => one.number, one => one.paint));
 
     /// <summary>A template of the part; null for an unknown name. Common gear needs no club.</summary>
     public static GameObject? Part(string name, Club? club)
     {
         club ??= new(darkColor, paleColor, "");
-        if (Describe(name.Split('_'), club) is not var (key, shape, materials))
+        if (!Heads.Knows(name) && Describe(name.Split('_'), club, Looks.anybody) == null)
             return null;
         return CodeTemplate.Make(
             name,
             made =>
             {
-                var part = Wear(made, key, shape, materials);
+                var part = Wear(made, name, club, Looks.anybody);
                 if (name.StartsWith("bat_"))
-                    part.maskedShape = Shape($"{key} broken", loft => GearShapes.Bat(loft, SideOf(name.Split('_')), true));
+                {
+                    var side = SideOf(name.Split('_'));
+                    part.maskedShape = Shape($"broken bat {side}", loft => GearShapes.Bat(loft, side, true));
+                }
                 var setting = made.AddComponent<PartsItemSetting>();
                 setting.SetMeshObject(made);
-                foreach (var (slot, material) in setting.parts!.materials.Zip(materials))
+                foreach (var (slot, material) in setting.parts!.materials.Zip(part.sharedMaterials))
                     (slot.material, slot.backName, slot.backNumber, slot.frontNumber) = (
                         material,
                         IsJersey(name),
@@ -113,51 +107,34 @@ static class Wardrobe
 
     static Side SideOf(string[] words) => words.Contains("L") ? Side.L : Side.R;
 
-    /// <summary>A piece by its name, for those who are dressed without the equipment tables.</summary>
-    public static BodyPart Wear(GameObject on, string piece, Club club, int skinTone)
-    {
-        var (key, shape, materials) = Describe(piece.Split('_'), club)!.Value;
-        return Wear(on, key, shape, [Skin(skinTone), .. materials]);
-    }
-
-    static BodyPart Wear(GameObject on, string key, Action<Loft> shape, params BodyMaterial[] materials)
+    /// <summary>Puts on a piece by its name.</summary>
+    public static BodyPart Wear(GameObject on, string piece, Club club, Looks looks)
     {
         var part = on.AddComponent<BodyPart>();
-        (part.shape, part.boneNames, part.sharedMaterials) = (Shape(key, shape), Skeleton.names, materials);
-        if (key.StartsWith(face))
-            part.happyShape = Shape(key + " happy", loft => HeadShapes.Face(loft, key[face.Length..], true));
+        part.boneNames = Skeleton.names;
+        part.isHat = piece.StartsWith("cap") || piece.Contains("helmet");
+        if (Heads.Knows(piece))
+        {
+            Heads.Fit(part, piece, looks);
+            return part;
+        }
+        var (key, shape, materials) = Describe(piece.Split('_'), club, looks)!.Value;
+        (part.shape, part.sharedMaterials) = (Shape(key, shape), materials);
         return part;
     }
 
     /// <summary>The key under which the shape is shared, the shape, and its material slots. A skin slot comes first, to be replaced by the wearer's.</summary>
-    static (string key, Action<Loft> shape, BodyMaterial[] materials)? Describe(string[] words, Club club)
+    static (string key, Action<Loft> shape, BodyMaterial[] materials)? Describe(string[] words, Club club, Looks looks)
     {
         var side = SideOf(words);
         var build = (bodyType)Math.Max(0, Array.FindIndex(builds, words.Contains));
         bool isHome = words.Contains("home"),
             hasSocks = words.Contains("socks");
-        var (bare, under) = (Skin(2), Plain(pads, club.undershirt));
+        var (bare, under) = (Skin(looks.skin), Plain(pads, club.undershirt));
         // A helmet is named after the batter who wears it; its flap is on his other side.
         Side[] flaps = words.Contains("both") ? Skeleton.sides : [side.Other()];
         return words switch
         {
-            ["face", var tone] => Describe(["face", tone, "11", plainFace], club),
-            ["face", var tone, var colors, var features] => (
-                face + features,
-                loft => HeadShapes.Face(loft, features, false),
-                [Face(int.Parse(tone), colors[0] - '0', colors[1] - '0')]
-            ),
-            ["hair", var cut, var tone] => ($"hair {cut}", loft => HeadShapes.Hair(loft, cut[0] - '0', cut[2] - '0'), [Hair(tone)]),
-            ["beard", var trim, var head, var tone] => (
-                $"beard {trim} {head}",
-                loft => HeadShapes.Beard(loft, trim, int.Parse(head)),
-                [trim == "stubble" ? Stubble(tone) : Hair(tone)]
-            ),
-            ["goggle" or "glasses"] => (
-                words[0],
-                loft => HeadShapes.Glasses(loft, words[0] == "goggle"),
-                [Material((dark, words[0] == "goggle" ? new(darkColor, helmetGloss) : new(darkColor, far: farRim)))]
-            ),
             ["chain"] => ("chain", GearShapes.Chain, [Plain(leather, gold)]),
             ["jersey", ..] => ($"jersey {build}", loft => BodyShapes.Jersey(loft, build), [Jersey(club, isHome)]),
             ["pants", ..] => ($"pants {build} {hasSocks}", loft => BodyShapes.Trousers(loft, build, hasSocks), [Trousers(club, isHome)]),
@@ -193,28 +170,6 @@ static class Wardrobe
         };
     }
 
-    static BodyMaterial Hair(string tone) => Plain(hair, Pick(Looks.hairs, int.Parse(tone)));
-
-    /// <param name="tones">Of the skin and of the hair.</param>
-    static BodyMaterial Stubble(string tones) =>
-        Plain(hair, Color.Lerp(Pick(Looks.skins, tones[0] - '0'), Pick(Looks.hairs, tones[1] - '0'), 0.18f));
-
-    static BodyMaterial Face(int tone, int browTone, int eyeTone)
-    {
-        Color color = Pick(Looks.skins, tone),
-            browColor = Pick(Looks.browColors, browTone);
-        Color Shaded(float share) => Color.Lerp(color, darkColor, share);
-        // Far away an eye is a dark spot, and the mouth is gone.
-        return Material(
-            (skin, new(color)),
-            (white, new(eyeWhite, far: Shaded(0.5f))),
-            (iris, new(Pick(Looks.irises, eyeTone), far: Shaded(0.8f))),
-            (lip, new(Color.Lerp(color, tone > 3 ? paleLip : lipRed, 0.42f), far: color)),
-            (line, new(Shaded(0.72f), far: Shaded(0.15f))),
-            (brow, new(browColor, far: Color.Lerp(color, browColor, 0.4f)))
-        );
-    }
-
     /// <summary>White at home, the club's colour on the road; its name across the chest, and a placket down the front.</summary>
     static BodyMaterial Jersey(Club club, bool isHome)
     {
@@ -235,7 +190,12 @@ static class Wardrobe
         Material((trousers, new(isHome ? homeWhite : roadGrey)), (team, new(club.main)), (trim, new(club.second)));
 
     static BodyMaterial Headwear(Club club) =>
-        Material((team, new(club.main, ink: club.second)), (shell, new(club.main, helmetGloss, club.second)), (pads, new(club.undershirt)))
+        Material(
+                (team, new(club.main, ink: club.second)),
+                (trim, new(club.second)),
+                (shell, new(club.main, gloss, club.second)),
+                (pads, new(club.undershirt))
+            )
             .Set(
                 BodyMaterial.clubPrint,
                 new Print([
@@ -246,7 +206,7 @@ static class Wardrobe
             );
 
     static BodyMaterial Guards(Club club) =>
-        Material((shell, new(club.main, helmetGloss, club.second)), (pads, new(club.undershirt)), (trim, new(club.second)));
+        Material((shell, new(club.main, gloss, club.second)), (pads, new(club.undershirt)), (trim, new(club.second)));
 
     static BodyMaterial Leather(string hide)
     {
