@@ -36,7 +36,7 @@ public static class Portraits
     public static Texture? GetBack(PlayerData data, int? teamTID = null)
     {
         int wears = teamTID ?? data.teamTID;
-        var key = (wears, "", data.photo, 0, 0);
+        var key = (wears, "", data.photo, data.uPlayerID, data.mainposition);
         ForgetOutdated();
         return drawn.Find(key, out var texture) ? texture : drawn.Add(key, DrawBack(data, wears));
     }
@@ -53,20 +53,26 @@ public static class Portraits
     {
         if (Looks.Of(data) is not { } looks)
             return null;
-        string team = TeamColors(teamTID);
-        string[] layers =
+        string team = TeamColors(teamTID),
+            hair = Looks.hairs[looks.hairColor - 1];
+        string?[] layers =
         [
             "hero-bat",
+            looks.beard == "full" ? $"hero-beard {hair}" : null,
             $"hero-skin {Looks.skins[looks.skin - 1]}",
-            $"hero-hair {Looks.hairs[looks.hairColor - 1]}",
+            looks.trinket == Trinket.Chain ? "hero-chain" : null,
             "hero-trousers #B9BDD0",
             $"hero-jersey {team}",
-            $"hero-cap {team}",
             "hero-belt #1A1622",
             $"hero-band {team.Split(' ')[1]}",
             "hero-light",
+            // From behind, only long hair differs by its style.
+            $"hero-hair-{(looks.hair[0] == '3' ? looks.hair : looks.hair[..1])} {hair}",
+            looks.trinket == Trinket.Glasses ? "hero-glasses" : null,
+            $"hero-cap {team}",
+            "hero-cap-light",
         ];
-        return Stack("Hero", data.photo, layers.Select(static layer => new Face.Layer(layer, Matrix3x2.Identity)));
+        return Stack("Hero", data.photo, layers.OfType<string>().Select(static layer => new Face.Layer(layer, Matrix3x2.Identity)));
     }
 
     static Texture? Stack(string atlas, string name, IEnumerable<Face.Layer> layers)
