@@ -221,6 +221,10 @@ public sealed class TeamManageTour : TeamTour
         List<PlayerBase> marked = [.. Listed().TakeLast(7)];
         foreach (var card in Enumerable.Reverse(marked))
             Choose(listed => listed == card);
+        // The marks outlast a look at the other cards.
+        Step("PlayerInvenSceneUI/Picker/Pitchers");
+        Assert.DoesNotContain(Listed(), marked.Contains);
+        Step("PlayerInvenSceneUI/Picker/Batters");
         Look("cards-marked");
         Step("PlayerInvenSceneUI/Release");
         Look("release-several");

@@ -30,7 +30,7 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
             ApplyUI();
         else if (refreshID == RefreshID.RefreshLock)
         {
-            subSceneUI?.list.RefreshItems();
+            subSceneUI?.RefreshLocks();
             OnRefreshPlayerDetail();
         }
         else

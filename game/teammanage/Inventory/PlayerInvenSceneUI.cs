@@ -69,7 +69,7 @@ public sealed class PlayerInvenSceneUI : UIBase
     public void Apply(Type type, List<PlayerBase> cards, int onRoster, int inReserve, int maxCount)
     {
         selectPb = null;
-        removePbs.Clear();
+        DropMarks();
         ApplySelection();
         sortUI.SetActive(cards.Count > 0);
         foreach (var (i, tab) in tabUIs.Index())
@@ -93,6 +93,19 @@ public sealed class PlayerInvenSceneUI : UIBase
         foreach (var button in (Button[])[btn_Growup, btn_Change, btn_Detail])
             button.Show(selectPb != null);
         SetText(label_Remove, isSeveral ? releaseCountText : releaseText, removePbs.Count);
+    }
+
+    /// <summary>Marks outlast sorting and a look at the other tab, but not what keeps a card from being released.</summary>
+    void DropMarks()
+    {
+        var reserve = UserInfo.Inst.team.players.GetNonRosterPlayers();
+        removePbs.RemoveAll(card => !isSeveral || card.isLock || !reserve.Contains(card));
+    }
+
+    public void RefreshLocks()
+    {
+        DropMarks();
+        ShowSelection();
     }
 
     void ShowMarks(RecycleCardItem row)
