@@ -57,6 +57,18 @@ public sealed class ParkTests : EngineTest
         }
     }
 
+    /// <summary>A gap in the stands' crest would let the evening sun through onto single pieces of the field.</summary>
+    [Fact]
+    public void Every_place_on_a_field_lies_behind_some_crest_as_seen_from_the_sun()
+    {
+        foreach (var recipe in ParkRecipe.LoadAll())
+        foreach (var piece in FieldSurface.Build(new(recipe)))
+        {
+            var vertices = piece.ShowOn(new GameObject("Field"), 0).mesh!.vertices;
+            Assert.All(vertices, vertex => Assert.True(vertex.normal is { X: > 0, Y: > 0 }, $"{recipe.code}: {vertex.position}"));
+        }
+    }
+
     [Fact]
     public void The_scene_has_what_the_match_looks_for_and_nothing_that_is_only_seen()
     {

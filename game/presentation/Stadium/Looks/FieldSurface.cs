@@ -22,7 +22,9 @@ static class FieldSurface
     {
         Dictionary<string, ParkMesh> pieces = [];
         string mowing = plan.recipe.mowing.ToString().ToUpperInvariant();
-        var spokes = plan.sections.Select(section => Spoke(plan, section.left)).ToArray();
+        // Where a roof ends the line of crests steps back, so that the sun finds no gap there.
+        Vector3[] crests = [.. plan.sections.SelectMany(static s => (Vector3[])[s.left.At(s.crest), s.right.At(s.crest)])];
+        var spokes = plan.sections.Select(section => Spoke(plan, crests, section.left)).ToArray();
         foreach (var (left, right) in spokes.Zip([.. spokes[1..], spokes[0]]))
             for (int ring = 1; ring < left.Count; ring++)
             {
@@ -51,14 +53,14 @@ static class FieldSurface
     }
 
     /// <summary>The vertices from the mound to a post. Red is half the brightness, the texel the distance to the wall.</summary>
-    static List<MeshVertex> Spoke(ParkPlan plan, Post post)
+    static List<MeshVertex> Spoke(ParkPlan plan, Vector3[] crests, Post post)
     {
         var track = post.At(-trackRing, 0);
         var outward = Vector3.Normalize(track - ParkPlan.mound);
         float length = Vector3.Distance(track, ParkPlan.mound);
         List<MeshVertex> spoke = [];
         void Add(Vector3 place, float brightness, float? toWall = null) =>
-            spoke.Add(new(place, ShadingEdge(plan, place), new(toWall ?? plan.DistanceToWall(place), 0), new(brightness / 2, 0, 0)));
+            spoke.Add(new(place, ShadingEdge(crests, place), new(toWall ?? plan.DistanceToWall(place), 0), new(brightness / 2, 0, 0)));
 
         foreach (float radius in innerRings)
         {
@@ -78,23 +80,23 @@ static class FieldSurface
     }
 
     /// <summary>Height and distance of the crest whose shadow reaches a place first.</summary>
-    static Vector3 ShadingEdge(ParkPlan plan, Vector3 place)
+    static Vector3 ShadingEdge(Vector3[] crests, Vector3 place)
     {
         Vector3 toSun = ParkPlan.Toward(ParkLight.sunYaw),
             across = ParkPlan.Toward(ParkLight.sunYaw + 90);
         float height = 0,
             distance = 150;
-        foreach (var section in plan.sections)
+        for (int i = 0; i < crests.Length; i++)
         {
-            Vector3 left = section.left.At(section.crest) - place,
-                right = section.right.At(section.crest) - place;
+            Vector3 left = crests[i] - place,
+                right = crests[(i + 1) % crests.Length] - place;
             float from = Vector3.Dot(left, across),
                 to = Vector3.Dot(right, across);
             if (from > 0 || to <= 0)
                 continue;
             var edge = Vector3.Lerp(left, right, from / (from - to));
             float away = Vector3.Dot(edge, toSun);
-            if (edge.Y - away / 2 > height - distance / 2)
+            if (away > 0 && edge.Y - away / 2 > height - distance / 2)
                 (height, distance) = (edge.Y, away);
         }
         return new(height, distance, 0);
