@@ -152,6 +152,8 @@ public sealed class LiveMatchTests : LiveMatchTest
         rig.Step();
         rig.Step();
         Assert.Equal((true, false), (IsWatching(host), IsWatching(guest)));
+        rig.RunUntil("the notice to who watches", () => IsToldToWait(host), 5);
+        Assert.False(IsToldToWait(guest));
 
         // Both score a sacrifice only when they know of the bunt.
         guest.game.Do(static () => Match.Instance.gameInterface!.OnBatterReady());

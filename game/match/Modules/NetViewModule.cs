@@ -31,7 +31,13 @@ public sealed class NetViewModule : NetPlayModule
                 or ChangeInningEnd
                 or ChangePlayer;
         if (gameInfo.mainClient || !isMainClientsState)
+        {
             base.OnUpdate(type);
+            return;
+        }
+        // The main client goes on when the state's time is over. Before a pitch it waits for its user, who has no such time.
+        timer.AddDeltaTime();
+        gameInfo.isWaitingForOther = IsTimeOver(type == ChangeInningEnd ? ChangeInning : type);
     }
 
     protected override void WatchForIdleUser(GameStateType state) { }

@@ -2,7 +2,10 @@ using static Match.UI.Hud;
 
 namespace Match.UI;
 
-/// <summary>The seconds left for a decision in a live match. Once this client has done its part, it says who is waited for.</summary>
+/// <summary>
+/// The seconds left for a decision in a live match. Once this client has done its part, it says who is waited for, also to a user who only
+/// watches.
+/// </summary>
 public sealed class NetMatchTimerUI : StatePanel
 {
     /// <summary>A shorter wait is only the way to the relay and back.</summary>
@@ -23,9 +26,13 @@ public sealed class NetMatchTimerUI : StatePanel
     static int Seconds(float remaining) => (int)MathF.Max(0, remaining) + 1;
 
     protected override bool IsShownIn(GameStateType state) =>
-        (HasClock(state) || NetPlayModule.IsEndedByRelay(state)) && gameMgr.curModuleType == PlayModuleType.NetPlay;
+        gameMgr.curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView
+        && (state is GameStateType.Ready2Hit or GameStateType.Pause || NetPlayModule.IsEndedByRelay(state));
 
-    static bool HasClock(GameStateType state) => state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.Pause;
+    /// <summary>Who watches decides nothing.</summary>
+    bool HasClock(GameStateType state) =>
+        state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.Pause
+        && gameMgr.curModuleType == PlayModuleType.NetPlay;
 
     public override void OnEnter(GameStateType state)
     {
