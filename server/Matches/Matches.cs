@@ -49,6 +49,7 @@ sealed class Matches : Handlers
             if (isLive ? who.computer : who.id != me.id)
                 continue;
             GiveUpAll(who);
+            Badge(who.id, GameNotiType.Match_Won, 0);
             KeptMatches.Begin(db, who.id, record);
             Send(seat);
         }
@@ -184,8 +185,10 @@ sealed class Matches : Handlers
         if (isAway || isCutOff)
             Badge(account, GameNotiType.Match_Lost, 1);
         bool isRanked = end.record.match.matchMode == GameMode.NetworkMatch_Action;
-        if (isRanked && KeptMatches.SetOtherGivenUp(db, end.opponent, account))
-            ShowNotice(end.opponent, textWonByDefault);
+        if (!isRanked || !KeptMatches.SetOtherGivenUp(db, end.opponent, account))
+            return;
+        Badge(end.opponent, GameNotiType.Match_Won, 1);
+        ShowNotice(end.opponent, textWonByDefault);
     }
 
     /// <summary>Whoever left by the menu was told what it costs. One whose program or connection had ended learns it in the lobby.</summary>

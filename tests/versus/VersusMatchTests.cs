@@ -13,6 +13,7 @@ public class VersusMatchTests : WorldTest
     const int textNoWayBack = 1100094,
         textLostGame = 9002025,
         textLostAway = 102000305,
+        textWonByDefault = 102000306,
         textConnectionLost = 102000300,
         textNoServer = 116000001;
 
@@ -285,6 +286,34 @@ public class VersusMatchTests : WorldTest
             user.WaitFor("VersusMatchStartSceneUI");
         });
         AssertInStep(player);
+    }
+
+    [Fact]
+    public void Whose_ranked_opponent_has_given_up_is_told_that_he_has_won_also_when_he_leaves()
+    {
+        Player[] players = [InRankedHub("one", 1), InRankedHub("two", 2)];
+        foreach (var player in players)
+            player.Press("VersusActionSceneUI/Play");
+        foreach (var (i, player) in players.Index())
+            player.Do(() =>
+            {
+                user.timeoutSeconds = 60;
+                bool IsTold() => GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
+                user.Until("the match runs", () => match?.GetGameState() == GameStateType.Ready2Hit && IsTold() == (i == 1));
+                match!.gameInterface.OnGameExit();
+                Assert.Equal(Manage.Utility.GetString(i == 0 ? textLostGame : textWonByDefault), user.Read("MessagePopupUI/Message"));
+                user.Press("MessagePopupUI/Ok");
+                user.WaitFor("MainMenuSceneUI");
+                user.OpenRanked();
+                Assert.Equal((i, 1 - i), (ranked.winCount, ranked.loseCount));
+            });
+        players[1]
+            .Do(static () =>
+            {
+                user.Press("VersusActionSceneUI/Play");
+                user.WaitFor("VersusMatchStartSceneUI");
+                Assert.False(GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won)!.isActive);
+            });
     }
 
     /// <summary>At once, or after the time in which he could have come back.</summary>

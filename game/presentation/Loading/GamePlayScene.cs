@@ -8,6 +8,7 @@ public sealed class GamePlayScene : Component, IScene
 {
     const int textExitTitle = 9002023,
         textLostGame = 9002025,
+        textWonByDefault = 102000306,
         textKeptSeasonGame = 111001001,
         textLeave = 111001002,
         textKeptGame = 111001003,
@@ -290,8 +291,11 @@ public sealed class GamePlayScene : Component, IScene
             MessagePopupUI.Open(MsgType.Choice, OnSeasonExitAnswer, textExitTitle, textKeptSeasonGame, textLeave, textQuickResult);
             return;
         }
+        bool isWonByDefault =
+            mode == GameMode.NetworkMatch_Action && GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
         int text = mode switch
         {
+            _ when isWonByDefault => textWonByDefault,
             GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => textLostGame,
             // Nobody keeps a test match.
             GameMode.Editor => textLeaveBallpark,

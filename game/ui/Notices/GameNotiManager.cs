@@ -24,6 +24,9 @@ public enum GameNotiType : byte
 
     /// <summary>The season games that the user has played today. No badge: the season says when a game no longer pays.</summary>
     Season_Games = 24,
+
+    /// <summary>The opponent in the user's latest ranked match has given up. No badge: who leaves that match is told that he has won.</summary>
+    Match_Won = 25,
 }
 
 /// <summary>How much of one kind is new, and until when.</summary>
