@@ -63,7 +63,7 @@ public static class KeptFile
         {
             aside = file;
         }
-        Log.Fault($"{Path.GetFileName(file)} is damaged and starts afresh; the old one is kept as {aside}: {why}");
+        Log.Fault($"{Path.GetFileName(file)} is damaged, and is kept as {aside}: {why}");
         return aside == file ? null : aside;
     }
 }

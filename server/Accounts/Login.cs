@@ -85,9 +85,7 @@ sealed class Login : Handlers
                     {ManageInventoryTBL.all[0].currCount}, {now}, {now})
                 """
             );
-        // Some first teams would bring weeks of income on the market.
-        foreach (var entry in lineup.players)
-            Lineups.Place(db, id, entry, Cards.Create(db, id, new(entry.cardTID, entry.enchant, TradeType.Impossible)).uid);
+        Lineups.Found(db, id, lineup);
         call.SignIn(id);
         me.language = language;
         SendUserData();

@@ -32,31 +32,61 @@ public sealed partial class Db : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
-    /// <summary>Opens the database. A corrupt file is renamed and replaced by a new one.</summary>
+    /// <summary>Rows were lost with damaged pages, so that others may lack what belongs to them.</summary>
+    public bool hasLostRows { get; private init; }
+
+    /// <summary>Opens the database. A damaged file is renamed and replaced by a new one with all that can still be read.</summary>
     public static Db Open(string file)
     {
+        FinishReplacing(file);
         var db = new Db(file);
         try
         {
             db.Prepare();
-        }
-        catch (StartProblemException)
-        {
-            db.Dispose();
-            throw;
+            return db;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is SQLitePCL.raw.SQLITE_NOTADB or SQLitePCL.raw.SQLITE_CORRUPT)
         {
             db.Dispose();
-            if (KeptFile.PutAside(file, e.Message) is not { } aside)
-                throw;
-            foreach (string part in new[] { "-wal", "-shm" })
-                if (File.Exists(file + part))
-                    File.Move(file + part, aside + part);
-            db = new Db(file);
-            db.Prepare();
+            Replace(file, e.Message);
         }
+        catch
+        {
+            db.Dispose();
+            throw;
+        }
+        db = new Db(file) { hasLostRows = true };
+        db.Prepare();
         return db;
+    }
+
+    static void Replace(string file, string why)
+    {
+        string saved = NameOfSaved(file);
+        File.Delete(saved);
+        bool isSaved;
+        using (
+            SqliteConnection from = Connect(file),
+                to = Connect(saved)
+        )
+            isSaved = new DamagedDb(from, to).TrySave(steps.Select(static s => s.step));
+        if (!isSaved)
+            File.Delete(saved);
+        if (KeptFile.PutAside(file, why) is not { } aside)
+            throw new StartProblemException(StartProblem.serversCantStart, $"{file} : {why}");
+        foreach (string part in new[] { "-wal", "-shm" })
+            if (File.Exists(file + part))
+                File.Move(file + part, aside + part);
+        FinishReplacing(file);
+    }
+
+    static string NameOfSaved(string file) => file + ".saved";
+
+    /// <summary>Also at the next start, if the program ended just before.</summary>
+    static void FinishReplacing(string file)
+    {
+        if (!File.Exists(file) && File.Exists(NameOfSaved(file)))
+            File.Move(NameOfSaved(file), file);
     }
 
     Db(string file) => connection = Connect(file);
@@ -156,24 +186,28 @@ public sealed partial class Db : IDisposable
         return command;
     }
 
+    /// <summary>All steps, FEATURE.NUMBER.sql, by their numbers over all features.</summary>
+    static readonly (string name, (string feature, int number) step)[] steps =
+    [
+        .. from name in Assembly.GetExecutingAssembly().GetManifestResourceNames()
+        let parts = StepName().Match(name)
+        where parts.Success
+        let number = int.Parse(parts.Groups[2].Value)
+        orderby number, parts.Groups[1].Value
+        select (name, (parts.Groups[1].Value, number)),
+    ];
+
     /// <summary>
-    /// Applies the missing steps, FEATURE.NUMBER.sql, by their numbers over all features. A step may use the tables of any step with a
-    /// lower number. It is applied once and never changed. A file with steps that this version does not know is left alone.
+    /// Applies the missing steps. A step may use the tables of any step with a lower number. It is applied once and never changed. A file
+    /// with steps that this version does not know is left alone.
     /// </summary>
     void Migrate()
     {
         Run($"CREATE TABLE IF NOT EXISTS step (feature TEXT, number INTEGER, PRIMARY KEY (feature, number))");
-        var assembly = Assembly.GetExecutingAssembly();
-        var steps =
-            from name in assembly.GetManifestResourceNames()
-            let parts = StepName().Match(name)
-            where parts.Success
-            let number = int.Parse(parts.Groups[2].Value)
-            orderby number, parts.Groups[1].Value
-            select (name, step: (feature: parts.Groups[1].Value, number));
         var applied = All($"SELECT feature, number FROM step", static r => (r.Text(), r.Int()));
         if (applied.Except(steps.Select(static s => s.step)).Any())
             throw new StartProblemException(StartProblem.newerSave, $"{connection.DataSource} was saved by a newer version");
+        CheckPages();
         var missing = steps.ExceptBy(applied, static s => s.step).ToList();
         if (missing.Count == 0)
             return;
@@ -184,7 +218,7 @@ public sealed partial class Db : IDisposable
         {
             foreach (var (name, (feature, number)) in missing)
             {
-                using var text = new StreamReader(assembly.GetManifestResourceStream(name)!);
+                using var text = new StreamReader(Assembly.GetExecutingAssembly().GetManifestResourceStream(name)!);
                 using var command = connection.CreateCommand();
                 command.CommandText = text.ReadToEnd();
                 command.ExecuteNonQuery();
@@ -192,6 +226,14 @@ public sealed partial class Db : IDisposable
             }
             return missing.Count;
         });
+    }
+
+    /// <summary>Else a damaged page may lie unseen for weeks, and then fail every login.</summary>
+    void CheckPages()
+    {
+        string found = One($"PRAGMA quick_check(1)", static r => r.Text())!;
+        if (found != "ok")
+            throw new SqliteException(found, SQLitePCL.raw.SQLITE_CORRUPT);
     }
 
     /// <summary>Copies the whole database to NAME.before-update, in the place of the last such copy.</summary>

@@ -35,6 +35,8 @@ public sealed partial class Servers : IDisposable
         Directory.CreateDirectory(home);
         db = Db.Open(Path.Combine(home, "server.db"));
         Calendar.Load(db);
+        if (db.hasLostRows)
+            Managers.Mend(db);
         dispatcher = new(this);
         // Reuse the previous ports if they are free, so that clients can reconnect.
         var old = ServerPorts.Read(home) ?? new(0, 0, 0, 0);

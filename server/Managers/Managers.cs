@@ -66,11 +66,28 @@ public static class Managers
         db.All($"SELECT account FROM manager WHERE power = 0", static r => r.Int()).ForEach(id => Arrange(db, id));
     }
 
+    /// <summary>
+    /// After a damage of the database. Managers who have lost their power's row would be in the way of new ones with their names, and the
+    /// others' power is that of their new line-ups.
+    /// </summary>
+    internal static void Mend(Db db)
+    {
+        if (!Cards.hasStats)
+            return;
+        db.InTransaction(() =>
+        {
+            db.Run($"DELETE FROM account WHERE computer AND id NOT IN (SELECT account FROM manager)");
+            var refilled = Lineups.Refill(db);
+            refilled.ForEach(id => db.Run($"UPDATE manager SET power = 0 WHERE account = {id}"));
+            return refilled.Count;
+        });
+    }
+
     /// <summary>Gives a manager the best line-ups that his cards can make, and stores the power of his team.</summary>
     internal static void Arrange(Db db, int id)
     {
         var manager = Account.Load(db, id)!;
-        Lineups.SetBest(db, manager);
+        Lineups.TrySetBest(db, manager);
         db.Run($"UPDATE manager SET power = {UserData.Power(db, manager)} WHERE account = {id}");
     }
 }
