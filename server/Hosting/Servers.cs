@@ -12,7 +12,12 @@ public sealed partial class Servers : IDisposable
 {
     /// <summary>Timeout for the handshake, and for the rest of a partly received packet.</summary>
     const double receiveTimeoutSeconds = 10;
-    const int maxConnections = 1000;
+
+    /// <summary>A household has fewer: several players, each on up to three servers.</summary>
+    const int crowd = 30;
+
+    /// <summary>More would be refused by the system's own limits.</summary>
+    internal int maxConnections { get; set; } = 1000;
 
     readonly List<(SERVER_TYPE server, Socket socket)> listeners = [];
     readonly List<Connection> connections = [];
@@ -137,12 +142,20 @@ public sealed partial class Servers : IDisposable
         }
     }
 
-    /// <summary>Closes the oldest connection that has not signed in, so that such ones lock nobody out. Who is founding a team goes last.</summary>
+    /// <summary>
+    /// Closes a connection so that nobody is locked out: the oldest one that has not signed in, where who is founding a team goes last. When
+    /// all have signed in, the address with most connections gives one up, unless it has no more than a household.
+    /// </summary>
     bool MakeRoom()
     {
         var idle = connections.Find(static c => c is { account: 0, newPlayer: null }) ?? connections.Find(static c => c.account == 0);
-        idle?.Close();
-        return idle != null && connections.Remove(idle);
+        if (idle == null && connections.GroupBy(static c => c.peer).MaxBy(static peer => peer.Count()) is { } most && most.Count() > crowd)
+            idle = most.MinBy(c => (Find(SERVER_TYPE.ASERVER, c.account) != null, Find(SERVER_TYPE.GSERVER, c.account)?.heardAt));
+        if (idle == null)
+            return false;
+        idle.Close();
+        SignOut(idle);
+        return connections.Remove(idle);
     }
 
     bool SignOutIfClosed(Connection c)

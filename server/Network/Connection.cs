@@ -41,6 +41,9 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     /// <summary>Since when the handshake or the rest of a packet is awaited; null when neither is.</summary>
     public double? waitingSince { get; private set; } = Clock.preciseRealTime;
 
+    /// <summary>When something last came from the client. One that plays is never silent for long.</summary>
+    public double heardAt { get; private set; } = Clock.preciseRealTime;
+
     /// <summary>The account that signed in here; 0 before that.</summary>
     public int account { get; set; }
 
@@ -74,6 +77,7 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
                     return;
                 }
                 packets.Arrived(got);
+                heardAt = Clock.preciseRealTime;
             }
             int taken = 0;
             long began = Stopwatch.GetTimestamp();

@@ -110,6 +110,23 @@ public sealed class RelayTests : EngineTest
     }
 
     [Fact]
+    public void Who_plays_a_match_is_the_last_to_make_room_for_others()
+    {
+        var (away, home) = (Enter("away"), Enter("home"));
+        OpenRanked(away, home);
+        for (int i = 0; i < 30; i++)
+            Enter($"stays {i}");
+        servers.maxConnections = servers.connectionCount;
+        Enter("late");
+        Assert.Equal(servers.maxConnections, servers.connectionCount);
+        foreach (var client in new[] { away.relay, away.game, home.relay, home.game })
+        {
+            client.Pump();
+            Assert.False(client.isClosed);
+        }
+    }
+
+    [Fact]
     public void A_host_who_opens_one_set_up_after_another_fills_no_memory()
     {
         var host = Enter("host");

@@ -137,6 +137,27 @@ public class ConnectionTests : ServerTest
     }
 
     [Fact]
+    public void A_crowd_that_only_stays_makes_room_and_a_household_does_not()
+    {
+        using var player = NewPlayer("player");
+        using var guest = NewPlayer("guest");
+        servers.maxConnections = 2;
+        using var third = Open();
+        WaitForEnd(third);
+
+        servers.maxConnections = 40;
+        var crowd = Enumerable.Range(0, 38).Select(i => NewPlayer($"stays {i}")).ToList();
+        Frames(60);
+        Assert.Equal(0, player.Ask(new R_USER_LOGIN()).result);
+        Assert.Equal(0, guest.Ask(new R_USER_LOGIN()).result);
+        using var late = NewPlayer("late");
+        Assert.Equal(40, servers.connectionCount);
+        Assert.Equal(0, player.Ask(new R_USER_LOGIN()).result);
+        Assert.Equal(0, guest.Ask(new R_USER_LOGIN()).result);
+        crowd.ForEach(static client => client.Dispose());
+    }
+
+    [Fact]
     public void A_slow_reader_gets_all_and_one_who_never_reads_is_let_go()
     {
         using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
