@@ -32,6 +32,9 @@ partial class Referee
         public bool hasSynced;
         public int heard;
 
+        /// <summary>Seconds that the match has waited for him alone.</summary>
+        public double waitedFor;
+
         /// <summary>He has come back in the middle of this half inning, and doesn't know which of its runs errors have let in.</summary>
         public bool hasMissedPlays;
 
@@ -65,6 +68,32 @@ partial class Referee
 
     bool areSynced =>
         main is { hasSynced: true } && clients.All(static client => client.hasSynced || client.status != MatchPlayerStatus.Play);
+
+    /// <summary>The one for whom the other client has to wait now.</summary>
+    Client? latecomer
+    {
+        get
+        {
+            if (step is Step.Loading or Step.Pause || !clients.All(static client => client.isIn))
+                return null;
+            var late = Array.FindAll(clients, IsLate);
+            if (late.Length == 1)
+                return late[0];
+            // A play comes to its end for both at once, unless the client that decides how it goes on leaves that open.
+            if (step != Step.InPlay || late.Length == 0 || now - stepStart < (play!.isDecided ? longestPlay : longestPitch))
+                return null;
+            var deciding = play.isDecided ? fieldingSide : battingSide;
+            return Array.Find(clients, client => Decides(client, deciding));
+        }
+    }
+
+    bool IsLate(Client client) =>
+        step switch
+        {
+            Step.Ready2Hit => Owes(client),
+            Step.Start or Step.Return => !client.isPresent || !client.hasSynced,
+            _ => !client.hasSynced && (client.status == MatchPlayerStatus.Play || client == main),
+        };
 
     bool Decides(Client client, FieldType side) => client == (this[side].status == MatchPlayerStatus.Play ? this[side] : main);
 

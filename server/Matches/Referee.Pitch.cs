@@ -23,9 +23,13 @@ partial class Referee
     /// <summary>Pick-off throws in this half inning.</summary>
     int holdCount;
 
+    /// <summary>In the whole match, with pick-off throws.</summary>
+    int pitchCount;
+
     void BeginPitch()
     {
         (pitch, orders) = (null, null);
+        pitchCount++;
         var pitcher = scorer.pitcher;
         Begin(
             Step.Ready2Hit,

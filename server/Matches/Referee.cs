@@ -34,11 +34,26 @@ public sealed partial class Referee
     public const int stepSeconds = 45,
         longStepSeconds = 90;
 
+    /// <summary>
+    /// What one client may make the other wait in the whole match, as on a chess clock: so many seconds, and some more for each pitch. Else he
+    /// could take nearly the whole time of each step, and the match would last for hours.
+    /// </summary>
+    const int waitSeconds = 600,
+        waitSecondsPerPitch = 10;
+
+    /// <summary>Seconds that a pitch takes until it is hit or caught, and the whole play with a batted ball.</summary>
+    const int longestPitch = 10,
+        longestPlay = 30;
+
+    /// <summary>Nobody is to blame for the time in which the servers stood still.</summary>
+    const double longestTick = 2;
+
     readonly Scorer scorer;
 
     /// <summary>Sent with each step and echoed by the clients, since they repeat their syncs.</summary>
     uint stepNumber;
     double now,
+        lastTick,
         stepStart,
         deadline;
 
@@ -63,7 +78,7 @@ public sealed partial class Referee
     /// <param name="persons">The sides that are waited for; the computer plays any other.</param>
     public Referee(MatchRecord record, IEnumerable<FieldType> persons, double now)
     {
-        (this.record, this.now, scorer) = (record, now, new(record));
+        (this.record, this.now, lastTick, scorer) = (record, now, now, new(record));
         deadline = now + longStepSeconds;
         foreach (var side in persons)
             this[side].isExpected = true;
@@ -101,20 +116,30 @@ public sealed partial class Referee
     /// <summary>Call about once a second.</summary>
     public void Tick(double now)
     {
-        this.now = now;
-        if (now < deadline || step == Step.End || isStanding)
+        double passed = Math.Min(now - lastTick, longestTick);
+        this.now = lastTick = now;
+        if (step == Step.End || isStanding)
+            return;
+        if (latecomer is { } slow && (slow.waitedFor += passed) > waitSeconds + waitSecondsPerPitch * pitchCount)
+        {
+            Dismiss(slow);
+            GoOn();
+        }
+        if (now < deadline)
             return;
         // A client answers the number of a step by itself: if it hasn't, its program or its line is dead.
         var late = clients.Where(client => Owes(client) || (client.isIn && !client.isInStep)).ToList();
-        foreach (var client in late)
-        {
-            dismissed.Add(client.side);
-            Remove(client);
-        }
+        late.ForEach(Dismiss);
         // The other client now makes the decision that was owed.
         if (late.Count == 0 || step is Step.Loading or Step.Start or Step.Return)
             FinishStep();
         GoOn();
+    }
+
+    void Dismiss(Client client)
+    {
+        dismissed.Add(client.side);
+        Remove(client);
     }
 
     /// <summary>Whether the step waits for this client to do more than sync.</summary>

@@ -228,6 +228,29 @@ public class RefereeTests : RefereeTest
         Assert.Equal(Step.InPlay, referee.step);
     }
 
+    /// <summary>Each step may take long, but not every one.</summary>
+    [Theory]
+    [InlineData(15, false)]
+    [InlineData(42, true)]
+    public void Who_makes_the_other_wait_at_each_pitch_loses_his_place_in_the_end(int seconds, bool isDismissed)
+    {
+        const int pitches = 100;
+        Start();
+        int thrown = 0;
+        for (; thrown < pitches; thrown++)
+        {
+            Say(Away, new N_MATCH_READY2HIT_BATTER());
+            for (int i = 0; i < seconds; i++)
+                Wait(1);
+            if (referee.dismissed.Count > 0)
+                break;
+            Play(HitResult.Foul);
+            SyncUntil(Step.Ready2Hit);
+        }
+        Assert.Equal(isDismissed ? [Home] : [], referee.dismissed);
+        Assert.Equal(isDismissed, thrown < pitches / 2);
+    }
+
     [Fact]
     public void Who_comes_back_enters_before_the_next_batter_with_the_changes_that_he_missed()
     {
