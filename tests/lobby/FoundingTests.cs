@@ -31,13 +31,13 @@ public sealed class FoundingTests : WorldTest
             }
         );
 
-    /// <summary>The servers stop after so many packets to a new player: the connection, the login, the founding, five loads.</summary>
+    /// <summary>The servers stop after so many packets to a new player: the connection, the login, the founding, five loads, one more login, five loads.</summary>
     [Fact]
     public void A_founding_that_breaks_anywhere_leaves_one_whole_team()
     {
         int port = 0;
         List<Player> players = [];
-        for (int packets = 2; packets <= 7; packets++)
+        foreach (int packets in new[] { 2, 3, 5, 8, 9, 11, 13 })
         {
             string name = $"Cut{packets}";
             var player = world.Enter(name);
@@ -62,13 +62,30 @@ public sealed class FoundingTests : WorldTest
             world.meanwhile = null;
             players.Add(player);
         }
-        Assert.Equal((6, 6 * 26), world.Server(() => (Accounts(), Cards())));
+        Assert.Equal((7, 7 * 26), world.Server(() => (Accounts(), Cards())));
         // Each has lost his connection once more by now.
         foreach (var player in players)
         {
             player.Do(() => user.Wait(0.1f));
             player.TakeErrors();
         }
+    }
+
+    [Fact]
+    public void Who_loses_the_connection_in_his_first_session_goes_on_in_the_lobby()
+    {
+        var player = world.Enter("Mina");
+        player.Do(() =>
+        {
+            AppScene.Load(SceneType.LogoScene, true);
+            GoOn();
+            NetworkManager.Inst.Lose(SERVER_TYPE.GSERVER);
+            user.Press("MessagePopupUI/Ok");
+            user.Until("the session is back", () => !NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER));
+            user.Wait(1);
+            Assert.Equal((SceneType.MainMenuScene, "Manager1"), (AppScene.sceneType, UserInfo.Inst.accountName));
+        });
+        player.TakeErrors();
     }
 
     static int Accounts() => db.One($"SELECT count(*) FROM account WHERE NOT computer", r => r.Int());
