@@ -62,8 +62,9 @@ partial class NetworkManager
                     return;
             }
             int waiting = socket.packets.buffered;
+            // On a slow line a message comes in pieces.
             if (waiting > 0)
-                Log.Error($"##Network : Packet yet =>{(taken > 0 ? 0 : waiting)}, {length - waiting},{taken}");
+                Log.Info($"##Network : Packet yet =>{(taken > 0 ? 0 : waiting)}, {length - waiting},{taken}");
         }
         catch (BrokenStreamException e)
         {
