@@ -1,3 +1,4 @@
+using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -68,6 +69,9 @@ static class Fonts
         found ??= Matching(rune, bold) ?? Default(bold);
         return byRune[(rune, bold)] = found;
     }
+
+    /// <summary>False for control characters, and for letters of which this machine has no picture. Marks that join others may have none.</summary>
+    public static bool CanShow(Rune rune) => !Rune.IsControl(rune) && (!Rune.IsLetter(rune) || For(rune.Value, false).Has(rune.Value));
 
     static SKFontStyle Style(bool bold) => bold ? SKFontStyle.Bold : SKFontStyle.Normal;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text;
 
 namespace Engine;
 
@@ -267,7 +268,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     /// <summary>Puts a text in place of the selection.</summary>
     void Insert(string typed)
     {
-        typed = string.Concat(typed.Where(c => digitsOnly ? char.IsAsciiDigit(c) : !char.IsControl(c)));
+        typed = string.Concat(typed.EnumerateRunes().Where(r => digitsOnly ? r.IsAscii && Rune.IsDigit(r) : Fonts.CanShow(r)));
         int from = Math.Min(caretAt, heldAt),
             to = Math.Max(caretAt, heldAt);
         if (characterLimit > 0)
