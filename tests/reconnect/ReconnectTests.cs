@@ -118,7 +118,8 @@ public sealed class ReconnectTests : LiveMatchTest
         var host = rig.Enter();
         rig.StartFriendly(host, 0, innings: 3);
         PlayTurns(rig, host, 6);
-        int stamina = Stamina(host);
+        float tiredness = Tiredness(host);
+        Assert.True(tiredness > 0);
         host.game.Do(static () =>
         {
             AppScene.Load(SceneType.MainMenuScene);
@@ -129,9 +130,10 @@ public sealed class ReconnectTests : LiveMatchTest
         host.game.Do(static () => LiveClient.current.GoOn());
         PlayTurns(rig, host, 2);
         Assert.Equal(rig.turns[^2..], host.turns[^2..]);
-        Assert.InRange(Stamina(host), 1, stamina);
+        // He may have rested between two innings, but isn't as fresh as at the start.
+        Assert.InRange(Tiredness(host), tiredness / 2, 1);
 
-        static int Stamina(Person person) => person.game.Get(static () => LiveClient.match!.homeTeam.pitcher!.staminaScale);
+        static float Tiredness(Person person) => 1 - person.game.Get(static () => LiveClient.match!.homeTeam.pitcher!.staminaRate);
     }
 
     [Fact]
