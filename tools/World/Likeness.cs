@@ -13,7 +13,7 @@ public static class Likeness
         (looks => looks.skin, 2),
         (looks => looks.headwear == Headwear.PushedUp ? Headwear.Cap : looks.headwear, 4),
         (looks => Beard(looks.beard), 4),
-        (looks => looks.cut == 3, 2),
+        (looks => looks.isLongHaired, 2),
         (looks => Math.Max(looks.hairColor, 2), 2),
         (looks => looks.looksLeft, 2),
         (looks => looks.trinket is Trinket.Glasses or Trinket.Shades or Trinket.BubbleGum ? looks.trinket : Trinket.None, 3),

@@ -31,60 +31,41 @@ public enum Trinket
 /// </param>
 public sealed record Looks(int person, string photo, bodyType build, PlayerPosition position)
 {
+    /// <summary>Eyes, brows and mouth that belong together. Smooth lids and full lips have shapes of their own.</summary>
+    readonly record struct Mood(int eyes, int smoothEyes, int brows, float browsRaised, int mouth, int fullMouth);
+
     /// <summary>The last hair is that of those who have gone grey; their brows are darker.</summary>
     public static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8F5B3D", "#6F4836"],
         hairs = ["#140C10", "#3A2418", "#5A3A1E", "#A8703A", "#8A817C"],
         browColors = [.. hairs[..^1], "#4B423F"],
         irises = ["#24130F", "#4A2A18", "#3F5768", "#4E5834"];
 
-    /// <summary>Eyes, brows and mouth that belong together, and how much the brows are raised. The second eyes have smooth lids, the second mouth full lips.</summary>
-    static readonly (int eyes, int smoothEyes, int brows, float raised, int mouth, int fullMouth)[] moods =
+    static readonly Mood[] moods =
     [
-        (7, 4, 1, 0.3f, 2, 7),
-        (1, 3, 6, 0, 1, 3),
-        (7, 4, 4, 0.8f, 5, 5),
-        (2, 4, 3, -0.6f, 6, 3),
-        (5, 3, 7, 0, 4, 4),
-        (6, 1, 4, 0.8f, 2, 7),
-        (5, 3, 2, 0, 1, 7),
-        (1, 3, 5, 0.3f, 4, 4),
-        (2, 4, 1, 0, 2, 7),
-        (1, 1, 3, 0, 6, 3),
-        (1, 4, 1, 0.5f, 5, 5),
-        (5, 3, 6, -0.4f, 6, 3),
+        new(7, 4, 1, 0.3f, 2, 7),
+        new(1, 3, 6, 0, 1, 3),
+        new(7, 4, 4, 0.8f, 5, 5),
+        new(2, 4, 3, -0.6f, 6, 3),
+        new(5, 3, 7, 0, 4, 4),
+        new(6, 1, 4, 0.8f, 2, 7),
+        new(5, 3, 2, 0, 1, 7),
+        new(1, 3, 5, 0.3f, 4, 4),
+        new(2, 4, 1, 0, 2, 7),
+        new(1, 1, 3, 0, 6, 3),
+        new(1, 4, 1, 0.5f, 5, 5),
+        new(5, 3, 6, -0.4f, 6, 3),
     ];
     const int slightSmile = 2,
         broadSmile = 5,
         oldEyes = 8;
 
+    const int shortHair = 1,
+        curlyHair = 2,
+        longHair = 3;
+
     /// <summary>More than all numbers of people, so that a variant draws traits that nobody else has.</summary>
     const int variantStep = 15485;
 
-    /// <summary>By build. Even, square, long, heavy, with high cheekbones, short, full, with a strong chin.</summary>
-    static readonly int[][] heads =
-    [
-        [1, 5, 6, 3, 2, 8],
-        [7, 4, 2, 7],
-        [2, 1, 5, 4],
-        [3, 6, 5, 8],
-    ];
-
-    /// <summary>For most, for those with smooth lids, and for those with full lips. All are mixed, and most shapes are in several.</summary>
-    static readonly int[][] noses =
-    [
-        [1, 2, 3, 4, 5, 3],
-        [1, 4, 2, 5, 1, 4],
-        [2, 6, 1, 2, 6, 3],
-    ];
-
-    /// <summary>For light and dark skin, each without and with a beard: a mane takes a beard.</summary>
-    static readonly int[][] longHair =
-    [
-        [4, 3, 1, 4],
-        [5, 1, 5, 3],
-        [2, 4, 2],
-        [2, 5, 2],
-    ];
     static readonly string[] trims = ["short", "full", "goatee", "moustache", "short", "horseshoe", "strap"];
 
     /// <summary>Whoever is not somebody in particular.</summary>
@@ -107,7 +88,7 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     public int skin => Digit(1, skins.Length);
 
     /// <summary>Short, curly or long.</summary>
-    public int cut => Digit(2, 3);
+    public int cut => Digit(2, longHair);
     public int hairColor => Digit(3, hairs.Length);
     char family => photo[4];
     int variant => photo[5] - 'A';
@@ -115,30 +96,41 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
 
     public bool isDark => skin > 3;
     public bool isGrey => hairColor == hairs.Length;
+    public bool isLongHaired => cut == longHair;
     public bool isCatcher => position == PlayerPosition.C;
     bool isPitcher => PlayerDefinePositionIdTBL.IsPitcher(position);
-    bool isSmooth => family is 'k' or 'j' or 'c' && Pick(0x2545F491, 8) > 0;
-    bool hasFullLips => family is 'a' or 'p' || isDark && Pick(0x27D4EB2F, 4) > 0;
+    bool hasSmoothLids => family is 'k' or 'j' or 'c' && Pick(Pace.lids, 8) > 0;
+    bool hasFullLips => family is 'a' or 'p' || isDark && Pick(Pace.lips, 4) > 0;
 
-    public int head => Pick(0x6A09E667, heads[(int)build]);
-    public int nose =>
+    // A shape that stands twice in one of these lists is twice as frequent.
+
+    /// <summary>Even, square, long, heavy, with high cheekbones, short, full, with a strong chin.</summary>
+    public int head =>
         Pick(
-            0x3C6EF373,
-            noses[
-                hasFullLips ? 2
-                : isSmooth ? 1
-                : 0
-            ]
+            Pace.head,
+            build switch
+            {
+                bodyType.fat => [7, 4, 2, 7],
+                bodyType.buff => [2, 1, 5, 4],
+                bodyType.slim => [3, 6, 5, 8],
+                _ => [1, 5, 6, 3, 2, 8],
+            }
         );
 
-    (int eyes, int smoothEyes, int brows, float raised, int mouth, int fullMouth) mood => moods[Pick(0xA54FF53B, moods.Length)];
+    /// <summary>All are mixed: most shapes are in several lists.</summary>
+    public int nose =>
+        hasFullLips ? Pick(Pace.nose, [2, 6, 1, 2, 6, 3])
+        : hasSmoothLids ? Pick(Pace.nose, [1, 4, 2, 5, 1, 4])
+        : Pick(Pace.nose, [1, 2, 3, 4, 5, 3]);
+
+    Mood mood => moods[Pick(Pace.mood, moods.Length)];
     public int eyes =>
         isGrey ? oldEyes
-        : isSmooth ? mood.smoothEyes
+        : hasSmoothLids ? mood.smoothEyes
         : mood.eyes;
-    public int eyeColor => hairColor == 1 || skin > 2 || isSmooth ? 1 : Pick(0x629A292B, [2, 3, 4, 2]);
+    public int eyeColor => hairColor == 1 || skin > 2 || hasSmoothLids ? 1 : Pick(Pace.eyeColor, [2, 3, 4, 2]);
     public int brows => mood.brows;
-    public float browsRaised => mood.raised;
+    public float browsRaised => mood.browsRaised;
 
     int plainMouth => hasFullLips ? mood.fullMouth : mood.mouth;
 
@@ -150,31 +142,49 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
 
     /// <summary>Its trim, or stubble; empty for a shaven man.</summary>
     public string beard =>
-        hasBeard ? trims[Pick(0x1F83D9AB, trims.Length)]
-        : cut == 3 || Pick(0x1F83D9AB, 4) == 0 ? "stubble"
+        hasBeard ? trims[Pick(Pace.beard, trims.Length)]
+        : isLongHaired || Pick(Pace.beard, 4) == 0 ? "stubble"
         : "";
 
     /// <summary>Long hair in a knot, which no hat would fit.</summary>
-    public bool isTied => headwear == Headwear.None && cut == 3 && Pick(0x7F4A7C15, 2) == 0;
+    public bool isTied => headwear == Headwear.None && isLongHaired && Pick(Pace.knot, 2) == 0;
 
-    /// <summary>Of long hair: straight, in locks, to the shoulder, a tail, a mane.</summary>
+    /// <summary>Of long hair: straight, in locks, to the shoulder, a tail, a mane. A mane takes a beard.</summary>
     public int style =>
-        cut switch
-        {
-            3 => Pick(0x9B05688D, longHair[(isDark ? 2 : 0) + (hasBeard ? 1 : 0)]),
-            2 when !isDark => Pick(0x9B05688D, [1, 2, 2]),
-            _ => Pick(0x9B05688D, [1, 2, 3]),
-        };
+        Pick(
+            Pace.style,
+            cut switch
+            {
+                longHair when isDark => hasBeard ? [2, 5, 2] : [2, 4, 2],
+                longHair => hasBeard ? [5, 1, 5, 3] : [4, 3, 1, 4],
+                curlyHair when !isDark => [1, 2, 2],
+                _ => [1, 2, 3],
+            }
+        );
 
     /// <summary>Cut and style of what shows under a hat.</summary>
     public string hair => isTied ? "1-1" : $"{cut}-{style}";
 
+    /// <summary>Of a man without a hat.</summary>
+    public int hairOnTop =>
+        Pick(
+            Pace.hairOnTop,
+            cut switch
+            {
+                _ when isTied => [5],
+                shortHair when isGrey => [7, 1, 6],
+                shortHair => isDark ? [6, 1, 7, 6] : [1, 2, 7, 6, 2],
+                curlyHair => isDark ? [4, 3] : [3, 2],
+                _ => [2, 1],
+            }
+        );
+
     /// <summary>On his cards.</summary>
-    public bool looksLeft => Pick(0x9E3779B1, 2) == 1;
+    public bool looksLeft => Pick(Pace.side, 2) == 1;
 
     /// <summary>On his cards. On the field he wears what his task there asks for.</summary>
     public Headwear headwear =>
-        Pick(0x5BE0CD19, 20) switch
+        Pick(Pace.headwear, 20) switch
         {
             < 11 when isCatcher => Headwear.CatcherHelmet,
             _ when isCatcher => Headwear.BackToFront,
@@ -186,7 +196,7 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
         };
 
     public Trinket trinket =>
-        Pick(0xCBBB9D5D, 24) switch
+        Pick(Pace.trinket, 24) switch
         {
             < 4 => Trinket.Collar,
             < 8 when !isPitcher => Trinket.EyeBlack,
@@ -203,8 +213,14 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
 
     int Digit(int at, int most) => Math.Clamp(photo[at] - '0', 1, most);
 
-    /// <summary>Each trait walks round its circle at a pace of its own, so that neighbours differ in all of them.</summary>
-    public int Pick(uint pace, int count) => (int)((ulong)((uint)(person + variant * variantStep) * pace) * (uint)count >> 32);
+    /// <summary>A number below the count, always the same for this man.</summary>
+    /// <param name="pace">See <see cref="Pace"/>.</param>
+    public int Pick(uint pace, int count)
+    {
+        // Where he stands on the circle, which is 2^32 long.
+        uint place = (uint)(person + variant * variantStep) * pace;
+        return (int)((ulong)place * (uint)count >> 32);
+    }
 
     public int Pick(uint pace, int[] among) => among[Pick(pace, among.Length)];
 }

@@ -79,11 +79,11 @@ public static class Portraits
     {
         if (AssetManager.LoadAsset<SpriteAtlas>("Atlas", atlas, true) is not { } pieces)
             return null;
-        var images = layers
-            .Select(layer => (image: pieces.GetSprite(layer.sprite)?.image!, layer.place))
-            .Where(static layer => layer.image != null)
-            .ToArray();
-        return images.Length == 0 ? null : new Texture(SpriteImage.Stack(images)) { name = name };
+        List<(SpriteImage, Matrix3x2)> images = [];
+        foreach (var (sprite, place) in layers)
+            if (pieces.GetSprite(sprite)?.image is { } image)
+                images.Add((image, place));
+        return images.Count == 0 ? null : new Texture(SpriteImage.Stack([.. images])) { name = name };
     }
 
     static string TeamColors(int teamTID)
