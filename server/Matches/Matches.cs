@@ -230,7 +230,7 @@ sealed class Matches : Handlers
             GiveUpAll(who);
     }
 
-    static bool IsAwaitedOnNewDay(Seat seat) => seat.visits == 0 && now < Calendar.StartOf(Calendar.day) + newDaySeconds;
+    static bool IsAwaitedOnNewDay(Seat seat) => seat.visits == 0 && now - Calendar.StartOf(Calendar.day) is >= 0 and < newDaySeconds;
 
     /// <summary>Whoever leaves a match by the menu keeps this connection.</summary>
     protected internal override void OnDisconnected()
