@@ -208,7 +208,6 @@ public class PlayedSeasonTests : SeasonTest
         AssertCountedOnce();
     }
 
-    /// <summary>The answer finds another scene. An error in the log would fail the test.</summary>
     /// <summary>They may hold tickets. On the way back to the lobby they are not opened once more.</summary>
     [Fact]
     public void Without_a_ticket_a_match_is_left_for_the_daily_rewards() =>
@@ -230,6 +229,7 @@ public class PlayedSeasonTests : SeasonTest
             Assert.False(user.Sees("AttendancePopupUI"));
         });
 
+    /// <summary>The answer finds another scene. An error in the log would fail the test.</summary>
     [Fact]
     public void A_game_can_be_left_while_it_asks_for_the_next_half_inning() =>
         player.Do(static () =>

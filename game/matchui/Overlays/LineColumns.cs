@@ -3,8 +3,8 @@ namespace Match.UI;
 /// <summary>The columns of a line score: one for each inning. The more there are, the narrower they get.</summary>
 public static class LineColumns
 {
-    const int fewest = 12,
-        most = 20;
+    public const int fewest = 12;
+    const int most = 20;
 
     public static int Count(int innings) => Math.Clamp(innings, fewest, most);
 

@@ -33,7 +33,8 @@ public sealed class RecordPlayerTitleUI : Component
     /// <param name="mostFirst">The order of the sorted column.</param>
     public void SetActiveArrow(Column curSortType, bool mostFirst)
     {
-        if (sprite_Arrow == null || GetSortTypeByPage() is not (var type and not Column.None))
+        var type = GetSortTypeByPage();
+        if (sprite_Arrow == null || type == Column.None)
             return;
         bool isSorted = type == curSortType;
         UIUtil.SetActive(sprite_Arrow, isSorted);

@@ -9,7 +9,6 @@ public sealed class ResultScoreBoard : Component
         errorsText = 1700003,
         walksText = 1700004;
 
-    const int basicInnings = 12;
     const float inningsWidth = 768;
     static readonly UIResc inningResc = new("UIs/MatchResult", "ScoreBoardInningUI");
 
@@ -26,7 +25,7 @@ public sealed class ResultScoreBoard : Component
 
     GameObjectPool go_Pool_Inning = null!;
 
-    public void Init() => go_Pool_Inning ??= GameObjectPool.MakeComponent(gameObject, inningResc.GetObject(), basicInnings, 1)!;
+    public void Init() => go_Pool_Inning ??= GameObjectPool.MakeComponent(gameObject, inningResc.GetObject(), LineColumns.fewest, 1)!;
 
     public void Apply(int awayTeamTID, int homeTeamTID, GameScoreboard board)
     {
@@ -34,7 +33,7 @@ public sealed class ResultScoreBoard : Component
         unit_HomeTeam.Apply(homeTeamTID);
         go_Pool_Inning.Remove(go_Inning);
         List<GameObject> columns = [];
-        for (int inning = 1; inning <= Math.Max(basicInnings, board.inning); inning++)
+        for (int inning = 1; inning <= Math.Max(LineColumns.fewest, board.inning); inning++)
         {
             var (away, home) = RunsOf(board, inning);
             var column = go_Pool_Inning.AddChild<ScoreBoardInningUI>(go_Inning)!;

@@ -114,7 +114,7 @@ public sealed class ClubJoinPopupUI : UIBase
     {
         // Always from the list as it came, so that equal clubs keep their order.
         shownClubs = clubInfos;
-        _ = sortType switch
+        shownClubs = sortType switch
         {
             ClubSortUI.Sort.ClubLevel => ClubSortByClubLevel(ref shownClubs, isAscending),
             ClubSortUI.Sort.ClubName => ClubSortByClubName(ref shownClubs, isAscending),
