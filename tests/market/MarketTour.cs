@@ -111,6 +111,13 @@ public sealed class MarketTour : Tour
         long price = long.Parse(user.Read("PlayerSellRegistPopupUI/Body/Price"));
         Assert.Equal(standard, $"{price:N0}");
 
+        // The form judges a price while it is typed.
+        user.Press("PlayerSellRegistPopupUI/Body/Price");
+        Engine.InputField.focused!.text = $"{price * 3 / 2}";
+        Assert.True(user.Sees("PlayerSellRegistPopupUI/TooDear"));
+        Engine.InputField.focused!.text = $"{price}";
+        Assert.False(user.Sees("PlayerSellRegistPopupUI/TooDear"));
+
         // Nobody is sure to buy at one step more.
         Step("PlayerSellRegistPopupUI/Up");
         Assert.True(user.Sees("PlayerSellRegistPopupUI/TooDear"));

@@ -123,9 +123,18 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         return inputField.text.Length > 0;
     }
 
+    bool TryReadPrice(out long price) => long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out price);
+
+    /// <summary>Whether the card will sell is told while the price is being typed.</summary>
+    public void OnType()
+    {
+        if (TryReadPrice(out long price))
+            Utility.ShowOutcome(label_Sells, label_TooDear, price, info.standardPrice);
+    }
+
     public void OnEndInput()
     {
-        if (long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long price))
+        if (TryReadPrice(out long price))
         {
             OnCopy(price);
             isJustCorrected = regPrice != price;
