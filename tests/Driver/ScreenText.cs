@@ -27,7 +27,7 @@ static class ScreenText
                         yield return (layer, o);
     }
 
-    static Canvas? LayerOf(GameObject of)
+    public static Canvas? LayerOf(GameObject of)
     {
         for (var c = of.GetInParents<Canvas>(); c != null; c = c.GetInParents<Canvas>(false))
             if (CanvasLayers.IsLayer(c))
@@ -115,6 +115,21 @@ static class ScreenText
         return false;
     }
 
+    /// <summary>What a touch there would go to.</summary>
+    public static GameObject? ControlAt(Vector2 at) =>
+        HitTest.Find(at)?.gameObject is not { } hit
+            ? null
+            : EventSystem.HandlerOf<IPointerClick>(hit) ?? EventSystem.HandlerOf<IPointerDown>(hit) ?? hit;
+
+    /// <summary>The names from the outermost object to that control.</summary>
+    public static string PathAt(Vector2 at)
+    {
+        string path = "";
+        for (var t = ControlAt(at)?.transform; t != null; t = t.parent)
+            path = $"{t.gameObject.name}/{path}";
+        return path;
+    }
+
     static string Path(GameObject o) => o.transform.parent is { } p ? $"{p.name}/{o.name}" : o.name;
 
     public static string TextOf(GameObject o) =>
@@ -144,7 +159,7 @@ static class ScreenText
                 said = Quoted(text.text).Trim();
             if (said == null)
                 continue;
-            string now = PanelOf(o) ?? layer.name;
+            string now = (PanelOf(o) ?? layer.gameObject).name;
             if (now != panel)
                 all.Append($"\n  {panel = now}:");
             all.Append(' ').Append(said);
@@ -168,12 +183,12 @@ static class ScreenText
     }
 
     /// <summary>The outermost object above with a component of the game's own.</summary>
-    static string? PanelOf(GameObject o)
+    public static GameObject? PanelOf(GameObject o)
     {
-        string? found = null;
+        GameObject? found = null;
         for (var t = o.transform; t != null && t.GetComponent<Canvas>() == null; t = t.parent)
             if (t.gameObject.allComponents.Any(c => c.GetType().Assembly != typeof(Component).Assembly))
-                found = t.name;
+                found = t.gameObject;
         return found;
     }
 }

@@ -27,6 +27,9 @@ public sealed class ScreenUser(Action? meanwhile = null)
     /// <summary>Every press is a double click.</summary>
     public bool doubleClicks;
 
+    /// <summary>Told of each touch before it happens: the control, the place, and how to do the same again.</summary>
+    public Action<GameObject, Vector2, Action>? onTouch;
+
     public void Open(string scene)
     {
         var load = Scenes.Load(scene);
@@ -37,14 +40,25 @@ public sealed class ScreenUser(Action? meanwhile = null)
 
     // With the finger
 
-    public void Press(string control)
+    public void Press(string control) => Touch(control, null);
+
+    void Touch(string control, Action? again)
     {
         var at = Reach(control);
+        onTouch?.Invoke(ScreenText.ControlAt(at)!, at, again ?? (() => Click(at)));
         Click(at);
         if (!doubleClicks)
             return;
         Wait(0.1f);
         Click(at);
+    }
+
+    /// <summary>Does what a touch within an area of the screen would do, for a tour that need not find the place.</summary>
+    public void Touch(GameObject area, Action act)
+    {
+        var middle = area.rectTransform!.LocalToWorld(new Vector3(area.rectTransform.rect.min + area.rectTransform.rect.size / 2, 0));
+        onTouch?.Invoke(area, new(middle.X, middle.Y), act);
+        act();
     }
 
     void Click(Vector2 at)
@@ -58,6 +72,7 @@ public sealed class ScreenUser(Action? meanwhile = null)
     public void Hold(string control, float seconds)
     {
         var at = Reach(control);
+        onTouch?.Invoke(ScreenText.ControlAt(at)!, at, () => Hold(control, seconds));
         Input.FingerDown(0, at);
         Wait(seconds);
         Input.FingerUp(0, at);
@@ -69,6 +84,7 @@ public sealed class ScreenUser(Action? meanwhile = null)
     {
         const int steps = 10;
         var at = Reach(control, true);
+        onTouch?.Invoke(ScreenText.ControlAt(at)!, at, () => Drag(control, right, up));
         Input.FingerDown(0, at);
         Step();
         for (int i = 1; i <= steps; i++)
@@ -92,7 +108,7 @@ public sealed class ScreenUser(Action? meanwhile = null)
     /// <summary>Writes into a field, in place of what stood there, and ends with Enter.</summary>
     public void Type(string field, string text)
     {
-        Press(field);
+        Touch(field, () => Type(field, text));
         if (InputField.focused is not { } typed)
             throw Failure($"'{field}' takes no text");
         Strike(Key.End);

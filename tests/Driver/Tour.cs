@@ -18,6 +18,9 @@ public abstract class Tour
     /// <summary>At its end the money, items and cards shown are those of the server; not where a tour changes them on one side only.</summary>
     public virtual bool endsAsStored => true;
 
+    /// <summary>The back key is tried at each look: see <see cref="WayBack"/>. Not where panels are shown by themselves, without their scene.</summary>
+    public virtual bool goesBack => true;
+
     protected abstract void Go();
 
     public void Run(ScreenUser user, Action<string> look)
@@ -26,9 +29,13 @@ public abstract class Tour
         Go();
     }
 
+    /// <summary>What has led to the screen in sight can be done again after a step back.</summary>
+    public bool isRepeatable { get; private set; }
+
     /// <summary>Names the screen that has been reached: it is checked for legibility, or written as a picture.</summary>
-    protected void Look(string screen)
+    protected void Look(string screen, bool isRepeatable = true)
     {
+        this.isRepeatable = isRepeatable;
         // Opening animations have ended by then.
         user.Wait(0.4f);
         look?.Invoke(screen);

@@ -3,7 +3,7 @@ using Language = Option.Language.Type;
 
 namespace Tests.Driver;
 
-/// <summary>Goes a tour without a window, in every language: no text may be cut or written over.</summary>
+/// <summary>Goes a tour without a window, in every language: no text may be cut or written over, and the back key undoes one step.</summary>
 public abstract class TourTest<T> : EngineTest
     where T : Tour, new()
 {
@@ -23,11 +23,13 @@ public abstract class TourTest<T> : EngineTest
             if (text.StartsWith("there is no "))
                 complaints.Add(text);
         };
-        Run(home, language, screen => complaints.UnionWith(Legibility.Complaints(screen)));
+        // The key does the same in every language.
+        Run(home, language, screen => complaints.UnionWith(Legibility.Complaints(screen)), goesBack: language == Language.ENG);
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 
-    internal static void Run(string home, Language language, Action<string> look)
+    /// <param name="goesBack">Also presses the back key at each look: see <see cref="WayBack"/>.</param>
+    internal static void Run(string home, Language language, Action<string> look, bool goesBack = false)
     {
         AppConfig.Setting();
         Layouts.text = Manage.Utility.GetString;
@@ -35,7 +37,12 @@ public abstract class TourTest<T> : EngineTest
         (Option.Language.system, Option.Language.player) = (language, language);
         StockedHome.Make(home, Clock.utcNow);
         using var servers = new TestServers(home);
-        var user = new ScreenUser(servers.Step);
+        WayBack? way = null;
+        var user = new ScreenUser(() =>
+        {
+            servers.Step();
+            way?.Watch();
+        });
         var walk = new Walk(user);
         walk.SignIn(true);
         walk.FoundTeam();
@@ -45,7 +52,17 @@ public abstract class TourTest<T> : EngineTest
         user.WaitFor("MainMenuSceneUI");
         user.WaitUntilGone("WaitingUI");
         var tour = new T();
-        tour.Run(user, look);
+        if (goesBack && tour.goesBack)
+            way = new(user);
+        tour.Run(
+            user,
+            screen =>
+            {
+                look(screen);
+                if (tour.isRepeatable)
+                    way?.Check(screen);
+            }
+        );
         if (tour.endsAsStored)
             // What the player has been told, step by step, is what a new login would bring.
             Assert.Equal(Holdings.Stored(servers.servers, UserInfo.Inst.accountID), Holdings.Shown());

@@ -141,6 +141,10 @@ public sealed class MarketTour : Tour
         Step("BestIncrease/Entry[1]");
         Look("market-popular");
         Step("BestIncrease/Entry/Offers", () => market.searchPlayerList.Count == 1);
+        // From the offers the key leads back to the rankings.
+        Back();
+        Step("BestIncrease/Entry[1]");
+        Step("BestIncrease/Entry/Offers");
     }
 
     void Buy()
@@ -163,6 +167,11 @@ public sealed class MarketTour : Tour
         user.Press("MarketSceneUI/SearchBar/Name");
         Engine.InputField.focused!.text = typed;
         Look("market-suggestions");
+        // The key closes the list of names, and not the page.
+        Back();
+        Assert.True(user.Sees("PurchaseSceneUI") && !user.Sees("Suggestion"));
+        user.Press("MarketSceneUI/SearchBar/Name");
+        Engine.InputField.focused!.text = typed;
         string name = user.Read("Suggestion/Label[0]");
         Step("Suggestion[0]");
         Assert.Equal(name, user.WaitFor<SelectViewUI>().label_BigName.text);
@@ -204,6 +213,10 @@ public sealed class MarketTour : Tour
         Assert.NotEqual("0", user.Read("Graph/Today"));
         Step("Graph/List");
         Look("market-days");
+        Back();
+        Assert.True(user.Sees("Graph/List"));
+        Back();
+        Assert.True(user.Sees("PurchaseSceneUI") && !user.Sees("Graph"));
     }
 
     /// <summary>Removing the selected card's wish takes its offers away, whichever level was chosen.</summary>

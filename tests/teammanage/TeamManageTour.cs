@@ -243,6 +243,9 @@ public sealed class TeamManageTour : TeamTour
         Back();
         Assert.False(FxUIBase.IsActive());
         Choose(card => card.enchant == 7);
+        // From the card's materials the key leads back to the list.
+        Back();
+        Choose(card => card.enchant == 7);
         Step("Growth/UseItem");
         Step("PlayerEnchantItemPopupUI/Ok");
         Step("Growth/Upgrade");

@@ -63,7 +63,7 @@ public abstract class TeamTour : Tour
     protected PlayerBase Choose(Func<PlayerBase, bool> match)
     {
         var card = Listed().First(match);
-        user.WaitFor<CardListUI>().onClick!(card);
+        user.Touch(user.WaitFor<CardListUI>().gameObject, () => user.WaitFor<CardListUI>().onClick!(card));
         Settle();
         return card;
     }

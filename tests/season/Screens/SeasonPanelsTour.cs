@@ -15,6 +15,8 @@ public sealed class SeasonPanelsTour : Tour
     GameObject layer = null!;
     UIBase? page;
 
+    public override bool goesBack => false;
+
     protected override void Go()
     {
         layer = ScreenUser.Shown<MainMenu.MainMenuSceneUI>()!.transform.parent!.gameObject;

@@ -92,7 +92,7 @@ public sealed class FriendTour : Tour
         user.Press("Host/Starter");
         Look("starters");
         user.Press("Item 4");
-        Look("ready");
+        Look("ready", isRepeatable: false);
         Back();
         user.WaitFor("FriendListSceneUI");
     }

@@ -75,11 +75,16 @@ public sealed class MarketGraphUI : UIBase
 
     public void OnClose() => SetActive(false);
 
+    /// <summary>From the list back to the graph, and then to the page.</summary>
     public override bool Shuts()
     {
-        bool wasOpen = isActive;
-        OnClose();
-        return wasOpen;
+        if (!isActive)
+            return false;
+        if (viewType == ViewType.LIST)
+            OnClickViewChange();
+        else
+            OnClose();
+        return true;
     }
 
     /// <summary>Opens the panel on the graph of a report.</summary>
