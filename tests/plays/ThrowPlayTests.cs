@@ -33,6 +33,11 @@ public class ThrowPlayTests : StagedPlayTest
     static readonly Dictionary<string, StagedPlay> plays = new()
     {
         ["grounder to third"] = new(new(), Grounder(-35), 1, 0, "", GO) { also = By(ePP_3B, ePP_1B) },
+        ["grounder to third with two out"] = new(new() { outs = 2 }, Grounder(-35), 1, 0, "", GO) { also = By(ePP_3B, ePP_1B) },
+        ["grounder to third with two out and a man on first"] = new(new() { bases = "1", outs = 2 }, Grounder(-35), 1, 0, "", GO)
+        {
+            also = By(ePP_3B, ePP_1B),
+        },
         ["grounder to short"] = new(new(), Grounder(-13), 1, 0, "", GO) { also = By(ePP_SS, ePP_1B) },
         ["grounder to second"] = new(new(), Grounder(15), 1, 0, "", GO) { also = By(ePP_2B, ePP_1B) },
         // With the bases empty the first baseman would leave these to the second baseman.
@@ -67,6 +72,10 @@ public class ThrowPlayTests : StagedPlayTest
         ["pick-off at second"] = new(new() { bases = "2" }, new() { pickOff = BaseType.Base_2 }, 0, 0, "2", null)
         {
             also = play => play.holders.Contains(ePP_2B),
+        },
+        ["pick-off at second with a man on first"] = new(new() { bases = "12" }, new() { pickOff = BaseType.Base_2 }, 0, 0, "12", null)
+        {
+            also = play => play.holders.Contains(ePP_2B) && !play.holders.Contains(ePP_1B),
         },
         ["throwing error"] = new(new(), Grounder(-15) with { flags = [Flag.Always_ThrowError] }, 0, 0, null, E)
         {

@@ -51,6 +51,19 @@ public class SeasonRuleTests : EngineTest
     }
 
     [Theory]
+    [InlineData("WWD", 0)]
+    [InlineData("LLD", 0)]
+    [InlineData("LWW", 2)]
+    [InlineData("WLL", -2)]
+    public void Wins_or_losses_in_a_row_end_with_any_other_result(string results, int run)
+    {
+        var line = new TeamRankInfo(1, 1, 1, 1);
+        foreach (char result in results)
+            line.ApplyGameResult("LDW".IndexOf(result) - 1);
+        Assert.Equal(run, line.winContinue);
+    }
+
+    [Theory]
     [InlineData(10, 9, PostSeason.Tag.None)]
     [InlineData(28, 18, PostSeason.Tag.W)]
     [InlineData(28, 19, PostSeason.Tag.Y)]

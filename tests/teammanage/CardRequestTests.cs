@@ -115,6 +115,30 @@ public sealed class CardRequestTests : WorldTest
         });
 
     [Fact]
+    public void A_deck_ends_when_a_card_that_it_needs_leaves_the_line_up() =>
+        world.Server(static () =>
+        {
+            const int deckTID = 2000;
+            var deck = TeamDeckTBL.GetData(deckTID)!;
+            var batters = Team().roster.GetLineupBatters();
+            db.Run($"UPDATE card SET enchant = 0 WHERE account = {account}");
+            foreach (var card in batters[..deck.teamDeckValue])
+                db.Run($"UPDATE card SET enchant = {deck.teamDeckCondition} WHERE uid = {card.cardUID}");
+            Ask<Decks>(h => h.R_TEAMDECK_UPDATE(new() { nTeamDeckID = deckTID }));
+            Assert.Equal(deckTID, Equipped());
+
+            R_LINEUP_SWAP_INVEN swap = new()
+            {
+                leaving = new() { cardUID = batters[0].cardUID },
+                entering = new() { cardUID = Give(batters[0].cardTID) },
+            };
+            Ask<LineupChanges>(h => h.R_LINEUP_SWAP_INVEN(swap));
+            Assert.Equal(0, Equipped());
+
+            static int Equipped() => db.One($"SELECT enchant FROM deck WHERE account = {account}", static r => r.Int());
+        });
+
+    [Fact]
     public void An_offer_is_redrawn_at_the_tables_price_and_taken_once() =>
         world.Server(static () =>
         {

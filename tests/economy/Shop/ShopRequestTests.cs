@@ -114,6 +114,17 @@ public sealed class ShopRequestTests : WorldTest
             Assert.Equal(ShopRefusal.noRoom, Refused(() => Buy(scoutPack)));
         });
 
+    [Fact]
+    public void Several_packs_at_once_bring_the_mileage_of_each() =>
+        world.Server(static () =>
+        {
+            GetRich();
+            var goods = ShopGoodsTBL.Find(scoutPack)!;
+            Assert.True(goods.bonusMileage > 0);
+            var answer = Buy(scoutPack, 3);
+            Assert.Equal((10_000_000 - 3 * goods.price, 3 * goods.bonusMileage), (answer.money.gold, answer.money.mileage));
+        });
+
     [Theory]
     [InlineData(dailyGoldPack, 1)]
     [InlineData(weeklyPackage, 7)]
