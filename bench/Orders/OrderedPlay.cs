@@ -90,7 +90,8 @@ public sealed class OrderedPlay
             else
                 PlayPitches(DrawSituation(isShort));
             foreach (var fault in stage.watcher.faults)
-                if (!fault.isOnlyLooks)
+                // A body that jumps may have obeyed an order so.
+                if (!fault.isOnlyLooks || fault.rule is Fault.fielderJumps or Fault.runnerJumps)
                     Fail(fault.rule, fault.ToString());
         }
     }
