@@ -51,7 +51,8 @@ public sealed class MissionRuleTests : WorldTest
 
     static A_USER_MISSION_REWARD ClaimDaily(int id) => Ask((DailyMissions h) => h.R_USER_MISSION_REWARD(new() { missionID = id }));
 
-    static void ClaimLevel(int id, int level) => Ask((Achievements h) => h.R_USER_ACHIEVEMENT_REWARD(new() { id = id, lv = level }));
+    static A_USER_ACHIEVEMENT_REWARD ClaimLevel(int id, int level) =>
+        Ask((Achievements h) => h.R_USER_ACHIEVEMENT_REWARD(new() { id = id, lv = level }));
 
     static AttendRow? Track(int id) =>
         Ask((AttendanceTracks h) => h.R_USER_ATTEND_LOAD(new())).tracks.Cast<AttendRow?>().FirstOrDefault(row => row!.Value.attendID == id);
@@ -153,7 +154,10 @@ public sealed class MissionRuleTests : WorldTest
                 As(p => p.Progress.Reach(p.me, (MissionKind)data.type, data.conditions[^1]));
                 Refused(Reason.NotNow, () => ClaimLevel(data.tID, 2));
                 for (int level = 1; level <= MissionAchievementData.MAX_LEVEL; level++)
-                    ClaimLevel(data.tID, level);
+                {
+                    var reward = data.rewards[level - 1];
+                    Assert.Equal(new(reward.itemTID, (int)reward.itemCount), Assert.Single(ClaimLevel(data.tID, level).items));
+                }
                 Refused(Reason.NotNow, () => ClaimLevel(data.tID, 5));
                 Refused(Reason.NotNow, () => ClaimLevel(data.tID, 6));
             }
