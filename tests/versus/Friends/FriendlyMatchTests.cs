@@ -26,7 +26,8 @@ public class FriendlyMatchTests : WorldTest
         textKeptLiveGame = 111001004,
         textBackForNextBatter = 112000050,
         textNoServer = 116000001,
-        textFriendIsHere = 116000105;
+        textFriendIsHere = 116000105,
+        textKindHasChanged = 116000121;
 
     static Friend.MatchInfo fmInfo => friendMgr.matchInfo!;
 
@@ -257,6 +258,21 @@ public class FriendlyMatchTests : WorldTest
                 Assert.Equal(Manage.Utility.GetString(label), user.Read("SetUp/Start"));
             }
         });
+        foreach (var mode in new[] { MatchMode._03_Action, MatchMode._01_Action })
+        {
+            int chosen = (int)mode;
+            host.Do(() => user.Choose((MatchMode)chosen));
+            // What the message asks for, he can do while it shows.
+            guest.Do(static () =>
+            {
+                user.AwaitToast(textKindHasChanged);
+                user.Until("he isn't ready any more", static () => !fmInfo.isAwayReady);
+                Assert.True(ScreenText.Reach("SetUp/Start", out _, out string why), why);
+                user.Press("SetUp/Start");
+                user.Until("he is ready again", static () => fmInfo.isAwayReady);
+            });
+        }
+        host.Do(static () => user.Until("the guest is ready again", static () => fmInfo.isAwayReady));
         host.Press("SetUp/Start");
         guest.WaitFor("SetUp/Countdown");
         guest.GoBack();

@@ -190,7 +190,7 @@ partial class FriendSceneProtocol
         scene?.OnRefresh(RefreshID.MatchStyle);
         // The relay takes his readiness back: he was ready for another game.
         if (fmInfo is { isHost: false, isAwayReady: true })
-            Toast.Notice(kindHasChangedText);
+            Toast.Show(kindHasChangedText);
     }
 
     void OnRecv_E_EXERCISE_MATCHREADY(PacketReader reader)
