@@ -127,6 +127,12 @@ public class TakeTests : EngineTest
         var calm = During(Catching.Target().ToClip("take"));
         Assert.NotSame(calm, During(Celebrations.Leap(1, true).ToClip("leap_1")));
         Assert.Same(calm, During(Catching.Target().ToClip("take")));
+
+        // Some also smile when nothing is at stake.
+        Assert.Same(calm, During(Catching.Target().ToClip("admission")));
+        animator.GetComponent<Athlete>()!.parts.Single(part => part.name == "face").isCheerful = true;
+        Assert.Same(calm, During(Catching.Target().ToClip("struck_out")));
+        Assert.NotSame(calm, During(Catching.Target().ToClip("admission")));
     }
 
     [Theory]

@@ -26,6 +26,9 @@ static class HeadShapes
 
     static readonly int[] leftAndRight = [-1, 1];
 
+    /// <summary>A pixel of a portrait, in millimetres.</summary>
+    const double cardPixel = 2.8;
+
     // All shapes are those of his cards, in the order of their pieces: see Looks.
     static readonly Jaw[] jaws =
     [
@@ -137,14 +140,8 @@ static class HeadShapes
         foreach (int side in leftAndRight)
         {
             AddEye(loft, under, side, eyes[looks.eyes - 1], isHappy);
-            AddBrow(loft, under, side, brows[looks.brows - 1], isHappy);
-            if (looks.isGrey)
-                loft.Paint(line).Lay(under, .0008, 4, t => (side * (.024 + .012 * t), 1.688 - .022 * t, 1.688 - .022 * t + .003 * Bow(t)));
-            if (looks.trinket == Trinket.EyeBlack)
-                loft.Paint(dark).Lay(under, .0012, 4, t => (side * (.021 + .027 * t), 1.709 + .001 * t, 1.7152 + .001 * t));
-            if (looks.hasFreckles)
-                foreach (var (x, y) in freckles)
-                    loft.Paint(lip).Lay(under, .0008, 2, t => (side * (x + .0034 * t), y, y + .0034));
+            AddBrow(loft, under, side, brows[looks.brows - 1], looks.browsRaised * cardPixel + (isHappy ? 1.5 : 0));
+            AddCheek(loft, under, side, looks);
         }
         if (looks.trinket == Trinket.NoseStrip)
         {
@@ -155,6 +152,18 @@ static class HeadShapes
             AddBubble(loft);
         else
             AddMouth(loft, under, mouths[looks.mouth - 1], isHappy);
+    }
+
+    /// <summary>Folds, eye black and freckles.</summary>
+    static void AddCheek(Loft loft, Loft under, int side, Looks looks)
+    {
+        if (looks.isGrey)
+            loft.Paint(line).Lay(under, .0008, 4, t => (side * (.024 + .012 * t), 1.688 - .022 * t, 1.688 - .022 * t + .003 * Bow(t)));
+        if (looks.trinket == Trinket.EyeBlack)
+            loft.Paint(dark).Lay(under, .0012, 4, t => (side * (.021 + .027 * t), 1.709 + .001 * t, 1.7152 + .001 * t));
+        if (looks.hasFreckles)
+            foreach (var (x, y) in freckles)
+                loft.Paint(lip).Lay(under, .0008, 2, t => (side * (x + .0034 * t), y, y + .0034));
     }
 
     static void AddBubble(Loft loft) =>
@@ -210,9 +219,8 @@ static class HeadShapes
         loft.Paint(dark).Lay(under, .0026, 6, t => (side * (inner - .001 + (wide + .003) * t), Upper(t), Upper(t) + .003 + .002 * t));
     }
 
-    static void AddBrow(Loft loft, Loft under, int side, Brow brow, bool isHappy)
+    static void AddBrow(Loft loft, Loft under, int side, Brow brow, double lift)
     {
-        double lift = isHappy ? 1.5 : 0;
         loft.Paint(Paints.brow)
             .Lay(
                 under,
