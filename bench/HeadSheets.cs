@@ -88,18 +88,19 @@ static class HeadSheets
         var body = new GameObject("head");
         var bones = Skeleton.Build(body.transform);
         var athlete = body.AddComponent<Athlete>();
-        var looks = PlayerPartsTBL.GetData(card.partsTID)!.common;
-        var pieces = new[] { looks.face, looks.hair, looks.beard, looks.goggle, looks.neckless }
+        var looks = Looks.Of(card)!;
+        var own = PlayerPartsTBL.GetData(card.partsTID)!.common;
+        var pieces = new[] { own.face, own.hair, own.beard, own.goggle, own.neckless }
             .Where(id => id > 0)
             .Select(id => PartsItemTBL.GetData(id)!.resource);
         string[] worn =
             turn < 120 ? []
-            : card.backNO % 4 == 0 ? ["helmet_R"]
-            : card.backNO % 4 == 1 ? ["catcher_helmet"]
+            : looks.isCatcher ? ["catcher_helmet"]
+            : looks.headwear == Headwear.Helmet ? ["helmet_R"]
             : ["cap"];
         foreach (string piece in pieces.Concat(["jersey_home", .. worn]))
         {
-            var part = Wardrobe.Wear(new(piece, body.transform), piece, club, Looks.Of(card)!);
+            var part = Wardrobe.Wear(new(piece, body.transform), piece, club, looks);
             part.bones = bones;
             part.isHappy = isHappy;
         }

@@ -210,7 +210,13 @@ public class DressTests : EngineTest
             Assert.Equal($"face of {looks.person}", Find("face")!.mesh!.name);
             Assert.Equal(Color.Parse(Looks.hairs[looks.hairColor - 1]), Find("hair")!.PaintOf(Paints.hair).color);
             Assert.Equal(looks.beard == "" ? null : $"beard {looks.beard} {looks.head}", Find("beard")?.mesh!.name);
-            Assert.Equal(looks.trinket is Trinket.Glasses or Trinket.Shades, Find("glasses") != null);
+            string? glasses = looks.trinket switch
+            {
+                Trinket.Glasses => "glasses",
+                Trinket.Shades => $"shades {looks.hasShadesOnCap}",
+                _ => null,
+            };
+            Assert.Equal(glasses, Find("glasses")?.mesh!.name);
             Assert.Equal(looks.trinket == Trinket.Chain, Find("chain") != null);
         }
     }

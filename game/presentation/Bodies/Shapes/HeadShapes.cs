@@ -367,8 +367,8 @@ static class HeadShapes
     {
         bool isOnCap = looks.hasShadesOnCap,
             isDark = looks.trinket == Trinket.Shades;
-        double y = isOnCap ? 1.795 : 1.738,
-            wide = isOnCap ? .0935 : .0835;
+        double y = isOnCap ? 1.801 : 1.738,
+            wide = isOnCap ? .0925 : .0835;
         loft.Begin(12, headSpace, 2.2)
             .Paint(dark)
             .On(head)
@@ -378,17 +378,19 @@ static class HeadShapes
         if (loft.isCoarse && !isDark)
             return;
         var under = isOnCap ? GearShapes.AddCrown(new(loft.isCoarse)) : Skin(loft, jaws[0]);
-        double lift = isOnCap ? .003 : .012;
+        // On the cap they stand on the peak, and the crown bulges between their edges.
+        double lift = isOnCap ? .005 : .012,
+            tall = isOnCap ? .021 : .035;
         loft.Begin(4, headSpace).On(head);
         foreach (int side in leftAndRight)
         {
             // A lens is round below and straight above.
             double Upper(double t) => y + .004 - .003 * t * t;
-            double Lower(double t) => Upper(t) - .035 * Math.Pow(Bow(t), .3);
+            double Lower(double t) => Upper(t) - tall * Math.Pow(Bow(t), .3);
             double X(double t) => side * (.008 + .055 * t);
             if (isDark)
             {
-                loft.Paint(dark).Lay(under, lift, 9, t => (X(t), Lower(t), Upper(t)));
+                loft.Paint(dark).Lay(under, lift, 9, t => (X(t), Lower(t), Upper(t)), rows: 2);
                 continue;
             }
             loft.Paint(line).Lay(under, .0095, 11, t => (X(t), Lower(t), Math.Min(Lower(t) + .0032, Upper(t))));

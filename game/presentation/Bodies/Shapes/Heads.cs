@@ -44,7 +44,7 @@ static class Heads
                 part.sharedMaterials = [Wardrobe.Plain(Paints.hair, Color.Lerp(SkinColor(looks.skin), HairColor(looks), share))];
                 break;
             case glasses:
-                string kind = looks.trinket == Trinket.Glasses ? glasses : $"shades {looks.hasShadesOnCap}";
+                string kind = looks.trinket == Trinket.Shades ? $"shades {looks.hasShadesOnCap}" : glasses;
                 part.shape = Wardrobe.Shape(kind, loft => HeadShapes.Glasses(loft, looks));
                 part.sharedMaterials = [GlassesColors(looks)];
                 break;
@@ -96,7 +96,7 @@ static class Heads
     /// <summary>Lower rims are softer than upper ones, or they would be the first thing that one sees in a face.</summary>
     static BodyMaterial GlassesColors(Looks looks)
     {
-        if (looks.trinket != Trinket.Glasses)
+        if (looks.trinket == Trinket.Shades)
             return Wardrobe.Material((dark, new(darkColor, Wardrobe.gloss)));
         Color Shaded(float share) => Color.Lerp(SkinColor(looks.skin), darkColor, share);
         return Wardrobe.Material((dark, new(Shaded(0.85f), far: Shaded(0.4f))), (line, new(Shaded(0.6f), far: Shaded(0.1f))));
