@@ -69,13 +69,13 @@ sealed class BattingConstants : Topic
         { NormalZoneFoulProb, 0.26 }, // of those, fouls it off
         { NormalZoneFoulProbBackNet, 0.66 }, // of all fouls, goes back into the net
         { ChaseAccelRate, 1 }, // factor on how fast the bat follows the ball
-        { ChaseAccuracy, 3 }, // how far the computer's aim strays, in balls of 0.072 m
+        { ChaseAccuracy, 2.5 }, // how far automatic contact strays, in balls of 0.072 m; the computer's aim a little farther
         // A user's aim, in metres: within a ball's width it is solid, within two clean, within three a foul tip.
         { PhysicalHittingPowerHitZone, 0.06 },
-        { PhysicalHittingContactHitZone, 0.18 },
+        { PhysicalHittingContactHitZone, 0.185 },
         { PhysicalHittingCutHitZone, 0.27 },
         // The force of an average clean hit comes to 357, which flies off at 42 m a second, 151 km/h; the strongest reach 185.
-        { HitBallPowerSpot, 426 }, // the force before all shares
+        { HitBallPowerSpot, 407 }, // the force before all shares
         // Shares of it, by timing.
         { HitBallPowerPullBatting, 1.03 }, // met as early as can be
         { HitBallPowerPushBatting, 0.92 }, // met as late as can be
@@ -87,13 +87,13 @@ sealed class BattingConstants : Topic
         { HitBallPowerNormalWidthOut, 0.55 },
         { HitBallPowerNormalWidthIn, 0.45 },
         { HitBallPowerNormalHeight, 0.76 },
-        // Degrees to the side of the earliest and the latest hit: almost to the lines.
-        { HitTimingPull, -44 },
-        { HitTimingPush, 40 },
+        // Degrees to the side of the earliest and the latest hit: the rest of the way to the lines comes from the end of the bat and the hands.
+        { HitTimingPull, -36 },
+        { HitTimingPush, 34 },
         // Degrees upwards: a clean hit leaves at 8; with the bat under the ball it climbs, over it it goes to the ground.
         { HitBallVAngleSpot, 7.7 }, // met in the middle
-        { HitBallVAngleSpotHeightUp, 30 }, // at the edge of the clean box
-        { HitBallVAngleSpotHeightDown, -12.5 },
+        { HitBallVAngleSpotHeightUp, 36 }, // at the edge of the clean box
+        { HitBallVAngleSpotHeightDown, -20 },
         { HitBallVAngleNormalHeightUp, 60 }, // at the edge of the outer box: a pop-up
         { HitBallVAngleNormalHeightDown, -36 },
         // Degrees to the side that the end of the bat and the hands add, in the same boxes.
@@ -106,8 +106,8 @@ sealed class BattingConstants : Topic
         { HitBallVAnglePowerMinus40, 0.22 },
         { HitBallVAnglePowerMinus30, 0.25 },
         { HitBallVAnglePowerMinus20, 0.5 },
-        { HitBallVAnglePowerMinus10, 0.97 },
-        { HitBallVAnglePowerPlus30, 0.93 },
+        { HitBallVAnglePowerMinus10, 0.92 },
+        { HitBallVAnglePowerPlus30, 1 },
         { HitBallVAnglePowerPlus40, 0.88 },
         { HitBallVAnglePowerPlus50, 0.8 },
         { HitBallVAnglePowerPlus60, 0.7 },

@@ -20,8 +20,8 @@ sealed class ComputerPlay : Topic
         // By what the pitch is and what he takes it for.
         { Swing_CASE1, 0.865, 0.95 }, // a strike seen
         { Swing_CASE2, 0.59, 0.645 }, // a strike taken for a ball
-        { Swing_CASE3, 0.78, 0.55 }, // a ball taken for a strike
-        { Swing_CASE4, 0.25, 0.175 }, // a ball seen
+        { Swing_CASE3, 0.77, 0.54 }, // a ball taken for a strike
+        { Swing_CASE4, 0.245, 0.17 }, // a ball seen
         // By the count: patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
         { Swing_0B0S, 0.72 },
         { Swing_0B2S, 1.12 },
@@ -60,10 +60,10 @@ sealed class ComputerPlay : Topic
         { Swing_BALL_DISTANCE_AREA4, 0.3 },
         { Swing_BALL_DISTANCE_AREA5, 0.08 },
         // Where he meets the ball, in metres before the plate. A third of his swings come too early or too late to be fair.
-        { Swing_Timing_Max_Elaborate_Max, 3.4, 3.2 }, // the earliest: the best batter
-        { Swing_Timing_Max_Elaborate_Min, 4.2, 3.8 }, // the worst
-        { Swing_Timing_Min_Elaborate_Max, -0.7, -0.3 }, // the latest: the best
-        { Swing_Timing_Min_Elaborate_Min, -1.3, -0.9 }, // the worst
+        { Swing_Timing_Max_Elaborate_Max, 3.6, 3.4 }, // the earliest: the best batter
+        { Swing_Timing_Max_Elaborate_Min, 4.4, 4 }, // the worst
+        { Swing_Timing_Min_Elaborate_Max, -0.45, -0.05 }, // the latest: the best
+        { Swing_Timing_Min_Elaborate_Min, -1.05, -0.65 }, // the worst
         // Metres by which he may be wrong about a pitch's place.
         { Hit_Fucus_Acuity_Concentrat_Max, 0.04 }, // the best eye
         { Hit_Fucus_Acuity_Concentrat_Min, 0.33 }, // the worst

@@ -56,7 +56,9 @@ partial class GameAct
 
         float CalcHitLRAngle(float offset, float hitTiming, bool isFixedHit)
         {
-            float byTiming = Lerp(0, Value(hitTiming < 0 ? HitTimingPull : HitTimingPush), MathF.Abs(hitTiming));
+            // The bat turns through the pitch: a swing that is a little early or late already sends the ball well to the side.
+            float turn = MathF.Sin(MathF.Min(MathF.Abs(hitTiming), 1) * MathF.PI / 2);
+            float byTiming = Value(hitTiming < 0 ? HitTimingPull : HitTimingPush) * turn;
             float share = 2 * offset / Value(isFixedHit ? HitZoneWidth : RandZoneWidth);
             var (edge, added) = (isFixedHit, share >= 0) switch
             {

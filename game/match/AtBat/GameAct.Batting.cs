@@ -34,7 +34,7 @@ partial class GameAct
         /// The bat rises more steeply than the pitch falls: at the earliest fair contact it is so many metres higher on the ball than where he
         /// aims, at the latest so many lower.
         /// </summary>
-        const float swingRise = 0.11f;
+        const float swingRise = 0.1f;
 
         /// <summary>Where the batter aims, in the plane of the plate.</summary>
         public Vector2 hitIndicatorPos { get; set; }

@@ -29,7 +29,7 @@ public static partial class AIFunc
             _ => IsEnableRunDefault(runner),
         };
 
-    /// <summary>By how many seconds a runner dares to be late at a base. The batter must be in time for third: he is content with a double.</summary>
+    /// <summary>By how many seconds a runner dares to be late at a base.</summary>
     static float BoldnessFor(RunnerAI runner, MBaseType mBase)
     {
         // With two outs it is now or never. Before, the next batters can bring him home from third.
@@ -39,18 +39,19 @@ public static partial class AIFunc
             1 => 0.7f,
             _ => 1.6f,
         };
-        // The whole way from first takes so long that the ball is seldom late.
-        const float fromFirst = 0.5f;
         // On third he needs no hit to score, but that isn't worth an out.
         const float forThird = 0.6f;
-        // A hit is worth a close play at second.
-        const float fromPlateToSecond = 1.25f;
+        // The whole way from first takes so long that the ball is seldom late: he goes only when he is sure.
+        const float reserveFromFirst = 0.2f;
+        // A hit is worth a close play at second, less so at third: he is content with a double.
+        const float fromPlateToSecond = 1.25f,
+            fromPlateToThird = 0.25f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole == ePP_BATTER)
-            return mBase == MBaseType.Base3 ? 0 : boldness * fromPlateToSecond;
+            return boldness * (mBase == MBaseType.Base3 ? fromPlateToThird : fromPlateToSecond);
         if (mBase < MBaseType.BaseH)
             return boldness * forThird;
-        return boldness * forHome * (runner.playerRole == ePP_RUNNER_1B ? fromFirst : 1);
+        return runner.playerRole == ePP_RUNNER_1B ? -reserveFromFirst : boldness * forHome;
     }
 
     /// <summary>Whether a runner on his way takes one base more.</summary>
@@ -113,10 +114,7 @@ public static partial class AIFunc
     {
         if (mBase == MBaseType.BaseH)
             return -BoldnessFor(runner, mBase);
-        float reserve = runner.GetAttrib(R_AddRun_Normal);
-        if (runner.playerRole != ePP_BATTER)
-            return reserve;
-        return mBase == MBaseType.Base3 ? reserve * 0.5f : 0;
+        return runner.playerRole == ePP_BATTER ? 0 : runner.GetAttrib(R_AddRun_Normal);
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
