@@ -40,7 +40,7 @@ public static partial class AIFunc
             _ => 1.6f,
         };
         // On third he needs no hit to score, but that isn't worth an out.
-        const float forThird = 0.6f;
+        const float forThird = 0.5f;
         // The whole way from first takes so long that the ball is seldom late: he goes only when he is sure.
         const float reserveFromFirst = 0.2f;
         // A hit is worth a close play at second, less so at third: he is content with a double.
