@@ -10,7 +10,8 @@ namespace Tests.WholeMatches;
 sealed class PlayedDerby : IDisposable
 {
     const int seed = 5,
-        pairingSeconds = 25;
+        pairingSeconds = 25,
+        mostPitches = 100;
 
     readonly ScreenUser user = new();
     readonly Queue<Action> answers = [];
@@ -120,6 +121,7 @@ sealed class PlayedDerby : IDisposable
             RunUntil(() => state is GameStateType.Throw or GameStateType.GameEnd);
             if (state == GameStateType.GameEnd)
                 break;
+            Assert.True(pitches < mostPitches, "Long home runs bring more time than the pitches take.");
             if (swings)
                 player.Swing(stage.match.homerunDerbyBallMgr!.GetOnPitchBall()!, below: 0.06f);
             RunUntil(() => state != GameStateType.Throw);

@@ -90,7 +90,7 @@ sealed class SeasonPoints : Topic
             { Homerun_PlayTime, 90 },
             { Homerun_TimeCount, 10 },
             { Homerun_PlayTime_Rematch, 30 },
-            { Homerun_BonusTime_Distance, 135 },
+            { Homerun_BonusTime_Distance, 140 },
             { Homerun_BonusTime, 5 },
             { Homerun_Focus_Default, 50 },
             { Homerun_Focus_Max, 100 },
