@@ -133,7 +133,7 @@ partial class GameAct
     {
         const int allStarOuts = 5,
             lastInning = 9;
-        // Points before an inning, and more when the closer has a lead to save.
+        // Points before an inning, and more when the closer has a lead to save and isn't on the mound yet.
         const int newInningPoints = 12,
             savePoints = 16,
             largestSave = 3;
@@ -174,7 +174,7 @@ partial class GameAct
         }
         if (isNewInning && !isFresh)
         {
-            bool canSave = info.inning == lastInning && FieldingLead(gm) is > 0 and <= largestSave;
+            bool canSave = role != PlayerPosition.CP && info.inning == lastInning && FieldingLead(gm) is > 0 and <= largestSave;
             points += newInningPoints + (canSave ? savePoints : 0);
         }
         // No inning after the ninth has points of its own: without these a closer would stay until the end.

@@ -153,6 +153,22 @@ public sealed class MatchModelTests : MatchModelTest
             Assert.Equal(next, GameAct.DrawReliever(match)?.pitcherPos);
         });
 
+    [Fact]
+    public void A_closer_who_came_in_for_the_eighth_saves_the_game_himself() =>
+        InMatch(() =>
+        {
+            var team = match.homeTeam;
+            match.gameInfo.AddScore(2, InningType.Bottom);
+            match.gameInfo.inning = 9;
+            var closer = Array.Find(team.pitchers, static pitcher => pitcher?.pitcherPos == CP)!;
+            Assert.True(team.ChangePlayer(8, team.pitcher!.cardTID, closer.cardTID));
+            closer.IncPitchCount(12);
+            closer.recorder!.AddRecord(P.OpponentBat, 3);
+            closer.recorder.AddRecord(P.Outs, 3);
+            Chance.Play.Script(0);
+            Assert.Null(GameAct.DrawReliever(match));
+        });
+
     /// <summary>A starter with a shutout is due for the closer, but not in the middle of a quiet inning. Without stamina he goes sooner.</summary>
     [Theory]
     [InlineData(9, 0, false, 0.5f, true)]
