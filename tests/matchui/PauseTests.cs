@@ -59,6 +59,19 @@ public sealed class PauseTests : HandTest
     }
 
     [Fact]
+    public void A_pause_that_is_asked_for_in_the_introduction_comes_before_the_first_pitch()
+    {
+        Begin(InningType.Top);
+        stage.match.SetGameState(GameStateType.AirView);
+        WaitFor(GameStateType.AirView);
+        Back();
+        Assert.True(user.Sees("ToastPopupUI") && !info.pause);
+        Assert.True(keys.PlayUntil(() => info.pause || stage.state == GameStateType.Ready2Hit));
+        Frames(2);
+        Assert.True(user.Sees("GamePauseUI"));
+    }
+
+    [Fact]
     public void A_pinch_runner_comes_in_and_the_match_goes_on()
     {
         Begin(InningType.Top, bases: "1");

@@ -76,8 +76,8 @@ public abstract class PlayGroupUI : MatchUIs
     public override void OnEnter(GameStateType state)
     {
         base.OnEnter(state);
-        // After the end of a game, or of a derby's pairing, nobody wants to pause the next one.
-        isPauseDue &= state is not (GameStateType.GameEnd or GameStateType.Wait or GameStateType.MatchInfo);
+        // After the end of a game, or of a derby's pairing, nobody wants to pause the next one. A match is introduced only once.
+        isPauseDue &= state is not (GameStateType.GameEnd or GameStateType.Wait) && !(isDerby && state == GameStateType.MatchInfo);
         if (isPauseDue && canPause && !hasPopup)
             AskForPause();
     }
