@@ -24,6 +24,7 @@ public sealed class ServiceOptionUI : OptionPageUI
         versionText = 4100090;
 
     const int licensesTID = 4100074,
+        wholeTextsTID = 113000121,
         guestTID = 4100102,
         signOutQuestionTID = 4100103,
         cashTID = 4100088;
@@ -80,8 +81,11 @@ public sealed class ServiceOptionUI : OptionPageUI
         uiPylonProfile.SetButtonEnable(isPylonLogon);
     }
 
-    static void OnLicense() =>
-        View.Show(Manage.Utility.GetString(licensesTID), Assets.Load<TextAsset>("System/notices")?.text.TrimEnd() ?? "", static _ => { });
+    static void OnLicense()
+    {
+        string? notices = Assets.Load<TextAsset>("System/notices")?.text.TrimEnd();
+        View.Show(Manage.Utility.GetString(licensesTID), $"{notices}\n\n{Manage.Utility.GetString(wholeTextsTID)}", static _ => { });
+    }
 
     static void OnCSCode()
     {
