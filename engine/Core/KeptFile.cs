@@ -41,10 +41,10 @@ public static class KeptFile
         }
     }
 
-    /// <summary>The damaged files that were put aside in a folder or below it, without a database's journal files.</summary>
-    public static IEnumerable<string> FindPutAside(string folder) =>
+    /// <summary>The damaged files of a name that were put aside in a folder or below it, without a database's journal files.</summary>
+    public static IEnumerable<string> FindPutAside(string folder, string name = "*") =>
         Directory
-            .EnumerateFiles(folder, "*.damaged-*", new EnumerationOptions { RecurseSubdirectories = true })
+            .EnumerateFiles(folder, $"{name}.damaged-*", new EnumerationOptions { RecurseSubdirectories = true })
             .Where(file => !file.EndsWith("-wal") && !file.EndsWith("-shm"))
             .Order();
 

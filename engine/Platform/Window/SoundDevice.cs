@@ -66,29 +66,40 @@ sealed unsafe class SoundDevice
             return null;
         // Should the old one work again, both would ask the mixer for sound, and each would get only a part of it.
         Do("StopAudioStream");
-        string? copy = null;
+        // The folder for temporary files may be full, or nothing in it may run.
+        foreach (string folder in new[] { Path.GetTempPath(), Host.dataFolder })
+            if (TryCopyLibrary(folder, out nint fresh))
+            {
+                ((delegate* unmanaged[Cdecl]<int, void>)NativeLibrary.GetExport(fresh, "SetTraceLogLevel"))((int)TraceLogLevel.None);
+                var next = Open(fresh);
+                if (next == null)
+                    NativeLibrary.Free(fresh);
+                return next;
+            }
+        return null;
+    }
+
+    /// <summary>Loads the sound library once more, from a copy that is deleted at once.</summary>
+    static bool TryCopyLibrary(string folder, out nint library)
+    {
+        string copy = Path.Combine(folder, Path.GetRandomFileName());
+        library = 0;
         try
         {
-            copy = Path.GetTempFileName();
             using var process = Process.GetCurrentProcess();
             string original = process.Modules.Cast<ProcessModule>().First(one => one.ModuleName.Contains("raylib.so")).FileName;
-            File.Copy(original, copy, true);
-            nint fresh = NativeLibrary.Load(copy);
-            ((delegate* unmanaged[Cdecl]<int, void>)NativeLibrary.GetExport(fresh, "SetTraceLogLevel"))((int)TraceLogLevel.None);
-            var next = Open(fresh);
-            if (next == null)
-                NativeLibrary.Free(fresh);
-            return next;
+            File.Copy(original, copy);
+            library = NativeLibrary.Load(copy);
+            return true;
         }
-        // The folder for temporary files is full, or nothing in it may run.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or DllNotFoundException)
         {
-            Log.Warning($"the lost sound can't come back yet: {e.Message}");
-            return null;
+            Log.Warning($"the lost sound can't come back by way of {folder}: {e.Message}");
+            return false;
         }
         finally
         {
-            if (copy != null)
+            if (File.Exists(copy))
                 File.Delete(copy);
         }
     }
