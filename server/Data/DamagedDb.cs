@@ -2,8 +2,11 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>Saves what can still be read of a damaged database: all rows but those of the damaged pages. Indexes are made anew.</summary>
-sealed class DamagedDb(SqliteConnection damaged, SqliteConnection saved)
+/// <summary>
+/// Saves what can still be read of a damaged database: all rows but those of the damaged pages. A table of which nothing can be read is
+/// taken from an older copy. Indexes are made anew.
+/// </summary>
+sealed class DamagedDb(SqliteConnection damaged, SqliteConnection saved, SqliteConnection? older)
 {
     /// <summary>False when not even the list of the tables can be read.</summary>
     /// <param name="steps">Those that count as applied if the list of them is lost.</param>
@@ -43,18 +46,26 @@ sealed class DamagedDb(SqliteConnection damaged, SqliteConnection saved)
     bool Copy(string table, string backwards)
     {
         string rows = $"SELECT * FROM {table} NOT INDEXED";
-        if (CopyRows(table, rows))
+        int found = CopyRows(damaged, table, rows, out bool isWhole);
+        if (isWhole)
             return true;
-        CopyRows(table, $"{rows} ORDER BY {backwards}");
+        found += CopyRows(damaged, table, $"{rows} ORDER BY {backwards}", out _);
+        if (found == 0 && older != null && Definition(older, table) == Definition(damaged, table))
+            CopyRows(older, table, rows, out _);
         return false;
     }
 
-    bool CopyRows(string table, string rows)
+    /// <summary>Another version may have had other columns.</summary>
+    static string? Definition(SqliteConnection db, string table) =>
+        Read(db, $"SELECT sql FROM sqlite_master WHERE name = '{table}'").FirstOrDefault()?[0] as string;
+
+    /// <summary>Returns how many could be read.</summary>
+    int CopyRows(SqliteConnection from, string table, string rows, out bool isWhole)
     {
-        var found = Read(damaged, rows, out bool isWhole);
+        var found = Read(from, rows, out isWhole);
         foreach (object[] row in found)
             Write($"INSERT OR IGNORE INTO {table} VALUES ({string.Join(", ", row.Select(static (_, i) => $"@{i}"))})", row);
-        return isWhole;
+        return found.Count;
     }
 
     /// <summary>Rows whose owner is lost would go to whoever gets his number.</summary>

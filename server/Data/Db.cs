@@ -29,6 +29,10 @@ public sealed class Row(SqliteDataReader reader)
 /// <summary>The servers' database. Only the thread that handles messages uses it.</summary>
 public sealed partial class Db : IDisposable
 {
+    /// <summary>The endings of the copies that are kept beside the database.</summary>
+    const string beforeUpdate = ".before-update",
+        lastStart = ".last-start";
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
@@ -39,10 +43,13 @@ public sealed partial class Db : IDisposable
     public static Db Open(string file)
     {
         FinishReplacing(file);
+        bool isNew = !File.Exists(file);
         var db = new Db(file);
         try
         {
             db.Prepare();
+            if (!isNew)
+                db.KeepSoundCopy();
             return db;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is SQLitePCL.raw.SQLITE_NOTADB or SQLitePCL.raw.SQLITE_CORRUPT)
@@ -62,16 +69,20 @@ public sealed partial class Db : IDisposable
 
     static void Replace(string file, string why)
     {
-        string saved = NameOfSaved(file);
+        string saved = NameOfSaved(file),
+            older = file + lastStart;
         File.Delete(saved);
         bool isSaved;
         using (
             SqliteConnection from = Connect(file),
                 to = Connect(saved)
         )
-            isSaved = new DamagedDb(from, to).TrySave(steps.Select(static s => s.step));
+        using (var copy = File.Exists(older) ? Connect(older) : null)
+            isSaved = new DamagedDb(from, to, copy).TrySave(steps.Select(static s => s.step));
         if (!isSaved)
             File.Delete(saved);
+        if (!isSaved && File.Exists(older))
+            File.Copy(older, saved);
         if (KeptFile.PutAside(file, why) is not { } aside)
             throw new StartProblemException(StartProblem.serversCantStart, $"{file} : {why}");
         foreach (string part in new[] { "-wal", "-shm" })
@@ -212,7 +223,7 @@ public sealed partial class Db : IDisposable
         if (missing.Count == 0)
             return;
         if (applied.Count > 0)
-            KeepCopy();
+            KeepCopy(beforeUpdate);
         // All or none, so that the copy is never taken of a file that is half way.
         InTransaction(() =>
         {
@@ -236,15 +247,36 @@ public sealed partial class Db : IDisposable
             throw new SqliteException(found, SQLitePCL.raw.SQLITE_CORRUPT);
     }
 
-    /// <summary>Copies the whole database to NAME.before-update, in the place of the last such copy.</summary>
-    void KeepCopy()
+    /// <summary>For what a damaged database loses. The game also starts without such a copy, as on a full disk.</summary>
+    void KeepSoundCopy()
     {
-        string copy = connection.DataSource + ".before-update",
+        try
+        {
+            KeepCopy(lastStart);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"no copy of the database can be kept: {e.Message}");
+        }
+    }
+
+    /// <summary>Copies the whole database, in the place of the last such copy.</summary>
+    void KeepCopy(string ending)
+    {
+        string copy = connection.DataSource + ending,
             draft = copy + ".new";
         File.Delete(draft);
-        using (var to = Connect(draft))
-            connection.BackupDatabase(to);
-        File.Move(draft, copy, true);
+        try
+        {
+            using (var to = Connect(draft))
+                connection.BackupDatabase(to);
+            File.Move(draft, copy, true);
+        }
+        catch
+        {
+            File.Delete(draft);
+            throw;
+        }
     }
 
     [GeneratedRegex(@"(\w+)\.(\d+)\.sql$")]

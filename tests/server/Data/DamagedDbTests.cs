@@ -58,6 +58,28 @@ public sealed class DamagedDbTests : ServerTest
         servers = Servers.Start(home);
     }
 
+    /// <summary>Without its first page a database has lost the list of its tables, without a table's first page that table.</summary>
+    [Theory]
+    [InlineData("sqlite_master")]
+    [InlineData("account")]
+    public void What_can_not_be_read_at_all_comes_from_the_last_start(string table)
+    {
+        NewPlayer("player").Dispose();
+        servers.Dispose();
+        Db.Open(file).Dispose();
+        int page;
+        using (var db = Db.Open(file))
+            page = db.One($"SELECT ifnull(max(rootpage), 1) FROM sqlite_master WHERE name = {table}", static r => r.Int());
+        using (var stream = File.OpenWrite(file))
+        {
+            stream.Position = (page - 1) * pageSize;
+            stream.Write(new byte[pageSize]);
+        }
+        servers = Servers.Start(home);
+        Assert.Contains("server.db.damaged-", Assert.Single(TakeErrors()));
+        Assert.Equal(1, Count(servers.db, "teams"));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(20)]
