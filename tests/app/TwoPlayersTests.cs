@@ -45,6 +45,18 @@ public sealed class TwoPlayersTests : GameTest
         Assert.NotEqual(GameGlobal.GetPlayerID(), ben.Get(() => GameGlobal.GetPlayerID()));
     }
 
+    [Fact]
+    public void The_second_is_told_too_that_the_servers_database_was_damaged()
+    {
+        string aside = Path.Combine(home, "server.db.damaged-20260101-120000");
+        File.WriteAllText(aside, "");
+        ben.Do(() => AppScene.Load(SceneType.LogoScene, true));
+        ben.Press("MessagePopupUI/Ok");
+        ben.Press("Guest");
+        ben.WaitFor("Click to play");
+        Assert.Contains(aside, ben.Get(() => ScreenUser.Shown<MessagePopupUI>()!.label_Msg.text));
+    }
+
     public override void Dispose()
     {
         ben.Dispose();

@@ -9,7 +9,7 @@ static class DamagedFiles
     public static bool Report()
     {
         string[] told = Prefs.GetString(toldKey).Split('\n');
-        string[] all = [.. KeptFile.FindPutAside(Host.dataFolder)];
+        string[] all = [.. FindAll()];
         string[] fresh = [.. all.Except(told)];
         if (fresh.Length == 0)
             return false;
@@ -17,5 +17,13 @@ static class DamagedFiles
         string text = Manage.Utility.GetStringFormat(textTID, string.Join('\n', fresh));
         MessagePopupUI.Open(MsgType.Ok, null, Manage.Utility.GetString(titleTID), text);
         return true;
+    }
+
+    /// <summary>Those of this player, and the servers' database, which lies in the first player's folder.</summary>
+    static IEnumerable<string> FindAll()
+    {
+        var own = KeptFile.FindPutAside(Host.dataFolder);
+        string home = Pylon.Store.serversHome ?? Host.dataFolder;
+        return home == Host.dataFolder ? own : own.Concat(KeptFile.FindPutAside(home, "server.db"));
     }
 }
