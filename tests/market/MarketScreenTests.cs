@@ -48,6 +48,18 @@ public sealed class MarketScreenTests : WorldTest
         Press("SellSceneUI/Listings");
     }
 
+    /// <summary>As it is on another machine, or after a journey to the west.</summary>
+    [Fact]
+    public void Todays_price_is_the_newest_also_when_the_servers_have_a_later_date() =>
+        player.Do(static () =>
+        {
+            Open<PurchaseSceneUI>(ContentsID._50002_MarketPurchase);
+            var card = new SearchInfo();
+            card.SetTradeReportList([new(19991230, 400), new(19991231, 500)]);
+            ScreenUser.Shown<PurchaseSceneUI>()!._marketGraphUI.Show(card);
+            Assert.Equal("500", user.Read("Graph/Today"));
+        });
+
     [Fact]
     public void Collecting_all_ends_at_a_refusal_and_shows_what_came()
     {

@@ -100,7 +100,8 @@ public sealed class MarketGraphUI : UIBase
         if (searchInfo == null)
             return;
         var reports = searchInfo.lstTradeReport;
-        long today = reports.Find(static report => report.GetDateTime() == Clock.now.Date)?.tradedPrice ?? 0;
+        // The servers' day: on another machine, or after a journey, it may have another date.
+        long today = reports.MaxBy(static report => report.tradedDay)?.tradedPrice ?? 0;
         UIUtil.SetText(label_TradePrice, $"{today:N0}");
         UIUtil.SetActive(graphViewUI.goSelf, viewType == ViewType.GRAPH);
         UIUtil.SetActive(button_ViewChange, viewType == ViewType.GRAPH);
