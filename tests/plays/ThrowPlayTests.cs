@@ -43,6 +43,17 @@ public class ThrowPlayTests : StagedPlayTest
         // With the bases empty the first baseman would leave these to the second baseman.
         ["grounder to first"] = new(new() { bases = "2" }, Grounder(36, 24), 1, 0, "3", GO) { also = By(ePP_1B) },
         ["grounder wide of first"] = new(SlowBatter("2"), Grounder(31, 15), 1, 0, "3", GO) { also = By(ePP_1B, ePP_P) },
+        ["the pitcher is at first when the first baseman has dived"] = new(
+            new() { batterSpeed = 85 },
+            new() { hit = BattedBall.Grounder(28, 40), flags = [Flag.Always_Dynamic_Catch] },
+            1,
+            0,
+            "",
+            GO
+        )
+        {
+            also = By(ePP_1B, ePP_P),
+        },
         ["comebacker"] = new(new(), Grounder(0, 18), 1, 0, "", GO) { also = By(ePP_P, ePP_1B) },
         ["dribbler before the plate"] = new(new(), Grounder(-8, 4), 1, 0, "", GO) { also = By(ePP_C, ePP_1B) },
         ["bunt that dies before the plate"] = new(new() { bases = "1" }, new() { hit = BattedBall.Bunt(-8, 4) }, 1, 0, "2", SAC)

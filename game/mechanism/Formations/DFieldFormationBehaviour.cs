@@ -77,7 +77,7 @@ public sealed partial class DFieldFormationBehaviour
             case Cover_To_Base:
                 var shortOfBase =
                     Vector3.Distance(foot, target) <= ApproachDistance ? foot : Utility.ExtendVector(foot, target, -ApproachDistance);
-                Travel(shortOfBase, Calc_SafeZoneSpeed(foot, shortOfBase, Player));
+                Travel(shortOfBase, MathF.Min(Calc_SafeZoneSpeed(foot, shortOfBase, Player), Calc_SpeedBaseCover(foot, shortOfBase)));
                 break;
             case Cover_To_Base_Full_Speed:
                 Travel(target, Calc_SpeedBaseCover(foot, target));
