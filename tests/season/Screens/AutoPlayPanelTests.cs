@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Season;
 
@@ -17,5 +18,25 @@ public sealed class AutoPlayPanelTests : PanelTest
             SeasonAutoPlayingUI.Break();
             Frames(1);
         }
+    }
+
+    /// <summary>It is drawn over the toasts.</summary>
+    [Fact]
+    public void It_leaves_the_toast_before_each_game_readable()
+    {
+        SeasonAutoPlayingUI.Active(1, 3, static () => { });
+        ToastPopupUI.Open("Playing the game…", 60);
+        Frames(2);
+        var box = MainUI.GetUI<SeasonAutoPlayingUI>(UI.AutoPlaying)!.text_PlayCount.transform.parent!;
+        Assert.True(Corners(box)[0].Y > Corners(ToastPopupUI.main!.txtMessage.transform.parent!)[1].Y);
+        SeasonAutoPlayingUI.Break();
+    }
+
+    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    static Vector3[] Corners(Transform panel)
+    {
+        var corners = new Vector3[4];
+        ((RectTransform)panel).GetWorldCorners(corners);
+        return corners;
     }
 }
