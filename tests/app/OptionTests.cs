@@ -40,6 +40,23 @@ public sealed class OptionTests : EngineTest
     }
 
     [Fact]
+    public void The_next_start_opens_the_window_as_F11_has_left_it()
+    {
+        Host.platform = new HeadlessPlatform();
+        var app = AppMaster.appMgr;
+        foreach (bool fills in new[] { true, false })
+        {
+            // The key tells only the window.
+            Host.platform.isFullScreen = fills;
+            World.Quit();
+            Host.platform.isFullScreen = !fills;
+            Assert.Equal(fills, new Option.Units.Boolean("Graphic.FullScreen", !fills).val);
+        }
+        app.gameObject.Destroy();
+        Host.platform = null;
+    }
+
+    [Fact]
     public void The_drawing_follows_the_window_or_keeps_to_720_lines()
     {
         Host.platform = new HeadlessPlatform { windowSize = new(2400, 1080) };

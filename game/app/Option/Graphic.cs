@@ -53,7 +53,7 @@ public static class Graphic
         set => isFixedResolution_.Set(value);
     }
 
-    /// <summary>The window's own state, which F11 changes too. The choice made here holds at the next start.</summary>
+    /// <summary>The window's own state, which F11 changes too.</summary>
     public static bool isFullScreen
     {
         get => Host.platform is { isFullScreen: true };
@@ -71,6 +71,9 @@ public static class Graphic
             isFullScreen = true;
         OnAdjustResoultion();
     }
+
+    /// <summary>F11 has told only the window.</summary>
+    public static void OnQuit() => startsFullScreen.Set(isFullScreen);
 
     static void SetQualityLevel(int quality) =>
         Engine.Quality.level = (Quality)quality switch

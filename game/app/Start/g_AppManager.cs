@@ -25,5 +25,7 @@ public sealed class g_AppManager : Component
             ImmediateLabels.Label(new Rect(0, 0, 300, 50), $"GAMEINDEX : {UserInfo.Inst.accountID}");
     }
 
+    protected override void OnQuit() => Option.Graphic.OnQuit();
+
     protected override void OnDestroyed() => MainUI.CleanUIs();
 }
