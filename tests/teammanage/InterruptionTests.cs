@@ -410,6 +410,8 @@ public sealed class InterruptionTests : EngineTest
 
             // A failure can be restored at each visit.
             Step("Growth/Upgrade");
+            Look("upgrade-can-fail");
+            Assert.Contains("back to +0", user.WaitFor<PlayerEnchantPopupUI>().label_Desc.text);
             Chance.Play.Script(0.99);
             Step("PlayerEnchantPopupUI/Ok", () => target.enchant == 0);
             WaitForEnchantButtons();

@@ -51,6 +51,7 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
 {
     const int upgradeText = 1910050,
         confirmUpgradeText = 1911078,
+        confirmRiskText = 114000038,
         successText = 1911079,
         failureText = 1911080,
         restoreIsLostText = 114000027;
@@ -78,9 +79,10 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
         label_Warning.Show(failure != null);
         if (failure != null)
             SetText(label_Warning, restoreIsLostText, failure.destCard.name, failure.maxEnchant);
-        SetText(label_Desc, confirmUpgradeText, card.year, card.name);
+        bool canFail = percent < 100;
+        SetText(label_Desc, canFail && card.enchant > 0 ? confirmRiskText : confirmUpgradeText, card.year, card.name);
         SetText(label_Success, successText, $"{percent:F1}");
-        go_Fail.SetActive(percent < 100);
+        go_Fail.SetActive(canFail);
         SetText(label_Fail, failureText, $"{100 - percent:F1}");
         Controls.SetEnchant(label_SuccessVal, sprite_SuccessVal, card.enchant + 1);
         Controls.SetEnchant(label_FailVal, sprite_FailVal, 0);
