@@ -1,11 +1,10 @@
 using Match;
 using static E_PLAYER_POSITION;
-using static Match.GameSituationType;
 
 namespace Bench.Matches;
 
-/// <summary>Adds up where batted balls go, what a shift is worth, how fast the four-seamers of a man are, and when pitchers are relieved.</summary>
-sealed class AtBatWatch(PlayRates rates)
+/// <summary>Adds up where batted balls go, how fast the four-seamers of a man are, and when pitchers are relieved.</summary>
+sealed class AtBatWatch(PlayRates rates, ShiftTrial shifts)
 {
     // Degrees.
     const float highestGrounder = 10,
@@ -16,15 +15,10 @@ sealed class AtBatWatch(PlayRates rates)
     /// <summary>Five miles an hour, in km/h.</summary>
     const float muchSlower = 8;
 
-    const int usualFormation = 1,
-        shiftLeft = 6,
-        shiftRight = 7;
-
     readonly Dictionary<Player, List<int>> fourSeamers = [];
     readonly Dictionary<Team, Player> lastPitchers = [];
     (int inning, InningType half) lastHalf;
     GameStateType last;
-    int loggedBefore;
 
     static GameManager match => Match.Instance.match;
     static GameInfo info => match.gameInfo;
@@ -37,10 +31,7 @@ sealed class AtBatWatch(PlayRates rates)
         if (!isEntered)
             return;
         if (state == GameStateType.Throw)
-        {
-            loggedBefore = match.gameSituation.count;
             CountPitch(match.defenseTeam.pitcher!);
-        }
         else if (state == GameStateType.TurnEnd && info is { isHit: true, isFoul: false })
             CountBattedBall();
         else if (state == GameStateType.GameEnd)
@@ -81,16 +72,8 @@ sealed class AtBatWatch(PlayRates rates)
             return;
         rates.Add($"{kind}-pulled", toRight < -toOneSide);
         rates.Add($"{kind}-opposite", toRight > toOneSide);
-        if (kind == "flies")
-            return;
-        int formation = match.gameAct.shift.shiftFormTID;
-        bool isShifted = formation is shiftLeft or shiftRight;
-        if (!isShifted && formation != usualFormation)
-            return;
-        bool isSafe = Enumerable
-            .Range(loggedBefore, match.gameSituation.count - loggedBefore)
-            .Any(i => match.gameSituation[i]!.situation is HIT or HIT_2B or HIT_3B);
-        rates.Add(isShifted ? PlayRates.groundersPastShift : PlayRates.groundersPastUsual, isSafe);
+        if (kind == "grounders")
+            shifts.Note(match);
     }
 
     void EndMatch()

@@ -28,6 +28,10 @@ public sealed record BattedBall(float direction, float elevation)
 
     public static BattedBall Bunt(float direction, float speed = 9) => new(direction, -20) { speed = speed, isBunt = true };
 
+    /// <summary>As the match's last one left the bat.</summary>
+    public static BattedBall Again(GameInfo info) =>
+        new(info.LRValue, info.LHValue) { speed = BallPhysicsUtil.ConvertForce(info.hitForce) / ballMass };
+
     /// <summary>Finds the launch on the match's own ball, slice included.</summary>
     internal void Aim(HitForceData launch, BallManager ball, bool isLeftHand)
     {

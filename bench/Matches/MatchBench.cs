@@ -34,7 +34,8 @@ static class MatchBench
         var choices = new PlayChoices();
         var playRates = new PlayRates();
         var runners = new RunnerWatch(playRates);
-        var atBats = new AtBatWatch(playRates);
+        var shifts = new ShiftTrial(playRates);
+        var atBats = new AtBatWatch(playRates, shifts);
         var clock = new Stopwatch();
         int broken = 0,
             brokenInPlay = 0;
@@ -68,6 +69,7 @@ static class MatchBench
                 tied.AddGame(result, static lead => lead == 0);
             }
         }
+        shifts.Run();
         Simulate(simulated, firstSeed);
         PrintFaults(faults);
         Console.WriteLine($"broken {broken}");
