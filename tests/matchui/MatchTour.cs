@@ -78,7 +78,8 @@ sealed class MatchTour(Action<string> look)
             new()
             {
                 bases = "12",
-                inning = 9,
+                // Early enough for a ground-out before the game is over.
+                inning = 7,
                 awayScore = 3,
                 homeScore = 1,
             }

@@ -65,8 +65,8 @@ sealed class BattingConstants : Topic
         { RandZoneWidth, 0.5 },
         { RandZoneHeight, 0.44 },
         // Luck in the second box, as shares of 1. A side that leads gets only lucky contact, so that must be nearly as good as a clean one: most misses and fouls come from timing.
-        { NormalZoneHittingProb, 0.935 }, // touches the ball at all
-        { NormalZoneFoulProb, 0.26 }, // of those, fouls it off
+        { NormalZoneHittingProb, 0.94 }, // touches the ball at all
+        { NormalZoneFoulProb, 0.255 }, // of those, fouls it off
         { NormalZoneFoulProbBackNet, 0.66 }, // of all fouls, goes back into the net
         { ChaseAccelRate, 1 }, // factor on how fast the bat follows the ball
         { ChaseAccuracy, 2.5 }, // how far automatic contact strays, in balls of 0.072 m; the computer's aim a little farther
@@ -75,7 +75,7 @@ sealed class BattingConstants : Topic
         { PhysicalHittingContactHitZone, 0.185 },
         { PhysicalHittingCutHitZone, 0.27 },
         // The force of an average clean hit comes to 357, which flies off at 42 m a second, 151 km/h; the strongest reach 185.
-        { HitBallPowerSpot, 405 }, // the force before all shares
+        { HitBallPowerSpot, 406 }, // the force before all shares
         // Shares of it, by timing.
         { HitBallPowerPullBatting, 1.03 }, // met as early as can be
         { HitBallPowerPushBatting, 0.92 }, // met as late as can be
@@ -88,10 +88,10 @@ sealed class BattingConstants : Topic
         { HitBallPowerNormalWidthIn, 0.45 },
         { HitBallPowerNormalHeight, 0.76 },
         // Degrees to the side of the earliest and the latest hit: the rest of the way to the lines comes from the end of the bat and the hands.
-        { HitTimingPull, -36 },
-        { HitTimingPush, 34 },
-        // Degrees upwards: a clean hit leaves at 8; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, 7.7 }, // met in the middle
+        { HitTimingPull, -37 },
+        { HitTimingPush, 37 },
+        // Degrees upwards: a clean hit leaves at 9; with the bat under the ball it climbs, over it it goes to the ground.
+        { HitBallVAngleSpot, 8.6 }, // met in the middle
         { HitBallVAngleSpotHeightUp, 36 }, // at the edge of the clean box
         { HitBallVAngleSpotHeightDown, -20 },
         { HitBallVAngleNormalHeightUp, 60 }, // at the edge of the outer box: a pop-up
@@ -107,7 +107,7 @@ sealed class BattingConstants : Topic
         { HitBallVAnglePowerMinus30, 0.25 },
         { HitBallVAnglePowerMinus20, 0.5 },
         { HitBallVAnglePowerMinus10, 0.92 },
-        { HitBallVAnglePowerPlus30, 1 },
+        { HitBallVAnglePowerPlus30, 0.99 },
         { HitBallVAnglePowerPlus40, 0.88 },
         { HitBallVAnglePowerPlus50, 0.8 },
         { HitBallVAnglePowerPlus60, 0.7 },

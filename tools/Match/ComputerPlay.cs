@@ -20,8 +20,8 @@ sealed class ComputerPlay : Topic
         // By what the pitch is and what he takes it for.
         { Swing_CASE1, 0.865, 0.95 }, // a strike seen
         { Swing_CASE2, 0.59, 0.645 }, // a strike taken for a ball
-        { Swing_CASE3, 0.77, 0.54 }, // a ball taken for a strike
-        { Swing_CASE4, 0.245, 0.17 }, // a ball seen
+        { Swing_CASE3, 0.755, 0.528 }, // a ball taken for a strike
+        { Swing_CASE4, 0.239, 0.166 }, // a ball seen
         // By the count: patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
         { Swing_0B0S, 0.72 },
         { Swing_0B2S, 1.12 },

@@ -17,11 +17,11 @@ sealed class FieldingConstants : Topic
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
         { CatchProbablityToughZone, 17 }, // quick
         { CatchProbablityDynamicZone, 7 }, // perfect
-        { CatchProbablityLineDrive, 40 }, // reaches a line drive beside him, in percent
+        { CatchProbablityLineDrive, 35 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
         { SpeedSafeZone, 5.1 },
         { StartSpeedSafeZone, 1.2 },
-        { SpeedToughZone, 6.35 },
+        { SpeedToughZone, 6.25 },
         { StartSpeedToughZone, 1.6 },
         { SpeedDynamicZone, 7.4 },
         { StartSpeedDynamicZone, 1.8 },
@@ -44,8 +44,8 @@ sealed class FieldingConstants : Topic
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
         { FencePlayDelay, 1 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 2.9 }, // drops an easy ball
-        { JuggleProbability, 1.5 }, // juggles it before the throw
+        { FumbleProbability, 4.8 }, // drops an easy ball
+        { JuggleProbability, 2 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 7.5 }, // throws past his man
         // Somebody who has never played there: slow, and errors as a rule.

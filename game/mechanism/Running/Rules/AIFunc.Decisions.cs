@@ -36,16 +36,16 @@ public static partial class AIFunc
         float forHome = info.outCount switch
         {
             0 => 0.4f,
-            1 => 0.7f,
-            _ => 1.6f,
+            1 => 0.8f,
+            _ => 1.9f,
         };
         // On third he needs no hit to score, but that isn't worth an out.
-        const float forThird = 0.5f;
+        const float forThird = 0.65f;
         // The whole way from first takes so long that the ball is seldom late: he goes only when he is sure.
-        const float reserveFromFirst = 0.2f;
+        const float reserveFromFirst = 0.3f;
         // A hit is worth a close play at second, less so at third: he is content with a double.
-        const float fromPlateToSecond = 1.25f,
-            fromPlateToThird = 0.25f;
+        const float fromPlateToSecond = 1.8f,
+            fromPlateToThird = 1;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole == ePP_BATTER)
             return boldness * (mBase == MBaseType.Base3 ? fromPlateToThird : fromPlateToSecond);
