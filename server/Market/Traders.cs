@@ -18,7 +18,10 @@ static class Traders
     const double bargainSeconds = 60,
         fairSeconds = 480;
 
-    /// <summary>The prices that are asked on a day: once the standard price, and more for every other copy. A price's index is its slot.</summary>
+    /// <summary>
+    /// The prices that are asked on a day: once the standard price, and more for every other copy, but never more than for a better one.
+    /// A price's index is its slot.
+    /// </summary>
     public static List<long> Offers(int cardTID, int enchant, int day)
     {
         if (PlayerTBL.Find(cardTID) is not { isExcluded: false } card)
@@ -28,7 +31,10 @@ static class Traders
             return [];
         int most = Math.Max(1, mostOffers[Math.Clamp(card.cardGradeTID - 1, 0, mostOffers.Length - 1)] - enchant / 2);
         long standard = Prices.OfDay(cardTID, enchant, day);
-        var dearer = Enumerable.Range(1, dice.Int(0, most)).Select(_ => PriceRules.RoundUp((long)(standard * (1 + spread * dice.value))));
+        long better = enchant < MarketPriceEnchantPerData.MAX_ENCHANT ? Prices.OfDay(cardTID, enchant + 1, day) : long.MaxValue;
+        var dearer = Enumerable
+            .Range(1, dice.Int(0, most))
+            .Select(_ => Math.Min(better, PriceRules.RoundUp((long)(standard * (1 + spread * dice.value)))));
         return [standard, .. dearer];
     }
 

@@ -44,8 +44,10 @@ public sealed class MarketServerTests : WorldTest
         return Listing.Of(db, account)[^1].no;
     }
 
-    static OfferRow Lowest(int account, int cardTID, int enchant = 0) =>
-        Ask(account, (MarketPurchases h) => h.R_TRADE_SEARCH(new() { playerTID = cardTID })).offers[enchant];
+    static List<OfferRow> Offers(int account, int cardTID) =>
+        Ask(account, (MarketPurchases h) => h.R_TRADE_SEARCH(new() { playerTID = cardTID })).offers;
+
+    static OfferRow Lowest(int account, int cardTID, int enchant = 0) => Offers(account, cardTID)[enchant];
 
     static A_TRADE_PURCHASE Buy(int account, int cardTID, long price, int enchant = 0) =>
         Ask(account, (MarketPurchases h) => h.R_TRADE_PURCHASE(new() { card = new(cardTID, enchant), payPrice = price }));
@@ -119,12 +121,35 @@ public sealed class MarketServerTests : WorldTest
 
             foreach (var card in PlayerTBL.all.Values.Where((row, i) => i % 10 == 0 && !row.isExcluded))
             {
-                var offers = Ask(me, (MarketPurchases h) => h.R_TRADE_SEARCH(new() { playerTID = card.cardTID })).offers;
+                var offers = Offers(me, card.cardTID);
                 Assert.True(offers[0].regCount > 0);
                 // The cheapest offer asks what a seller gets, and a better card never costs less.
                 Assert.All(offers, row => Assert.Equal(Prices.Today(card.cardTID, row.playerEnchant), row.minPrice));
                 Assert.Equal(offers.Select(static row => row.minPrice).Order(), offers.Select(static row => row.minPrice));
             }
+        });
+
+    [Fact]
+    public void However_many_were_bought_a_better_card_never_costs_less() =>
+        world.Server(static () =>
+        {
+            int me = People(1)[0],
+                bought = 0;
+            db.Run($"UPDATE account SET gold = 1000000000, inventory = 400 WHERE id = {me}");
+            for (int grade = 1; grade <= 5; grade++)
+            {
+                int card = CardOfGrade(grade);
+                for (int level = 0; level <= MarketPriceEnchantPerData.MAX_ENCHANT; level++)
+                {
+                    for (var cheapest = Lowest(me, card, level); cheapest.regCount > 0; cheapest = Lowest(me, card, level), bought++)
+                    {
+                        var better = Offers(me, card).Skip(level + 1).Where(static row => row.regCount > 0);
+                        Assert.All(better, row => Assert.True(row.minPrice >= cheapest.minPrice, $"grade {grade}, +{level}"));
+                        Buy(me, card, cheapest.minPrice, level);
+                    }
+                }
+            }
+            Assert.True(bought > 55, $"only {bought} were on sale");
         });
 
     [Fact]
