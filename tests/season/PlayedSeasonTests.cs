@@ -157,6 +157,36 @@ public class PlayedSeasonTests : SeasonTest
     }
 
     [Fact]
+    public void Who_quits_without_a_connection_reads_that_his_game_is_kept_until_then()
+    {
+        const int keptUntilLossText = 113000121;
+        int batter = player.Get(static () =>
+        {
+            hands.StartGame("Watch");
+            user.Until("the third batter", static () => match is { gameInfo.outCount: 1 } && match.GetGameState() == GameStateType.Control);
+            return match!.attackTeam.curBattingOrder;
+        });
+        int id = player.Get(static () => UserInfo.Inst.accountID);
+        world.Server(() => servers.Find(SERVER_TYPE.GSERVER, id)!.Close());
+        player.Do(static () =>
+        {
+            user.WaitFor("MessagePopupUI/Cancel");
+            user.Wait(20);
+            user.Press("MessagePopupUI/Cancel");
+            user.Until("the question", static () => user.Read("MessagePopupUI/Message") == Manage.Utility.GetString(keptUntilLossText));
+            World.Quit();
+        });
+        player.TakeErrors();
+        Restart();
+        player.Do(() =>
+        {
+            hands.ResumeGame();
+            hands.WaitForMatch();
+            Assert.Equal(batter, match!.attackTeam.curBattingOrder);
+        });
+    }
+
+    [Fact]
     public void A_watched_game_outlives_a_lost_substitution_and_keeps_its_decisions_when_left_at_the_last_out()
     {
         player.Do(static () =>

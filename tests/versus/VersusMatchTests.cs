@@ -15,7 +15,9 @@ public class VersusMatchTests : WorldTest
         textLostAway = 102000305,
         textWonByDefault = 102000306,
         textConnectionLost = 102000300,
-        textNoServer = 116000001;
+        textNoServer = 116000001,
+        textAllIsSaved = 113000104,
+        textInDoubt = 113000122;
 
     static DataManager dataMgr => VersusManager.Inst.matchDataMgr;
     static MatchReward reward => (MatchReward)dataMgr.gameReward.grInfo!;
@@ -347,14 +349,10 @@ public class VersusMatchTests : WorldTest
         }
     }
 
-    /// <summary>Whoever leaves by the menu has been told what it costs.</summary>
-    [Theory]
-    [InlineData("by the menu")]
-    [InlineData("without the relay")]
-    [InlineData("without the game server")]
-    public void Who_loses_the_connection_in_a_league_game_is_told_in_the_lobby_that_he_has_lost(string leaves)
+    Player InLeagueGame(int firstInning = 1)
     {
         var player = world.Enter("one", 1);
+        StartNextMatchIn(firstInning, player);
         player.Do(static () =>
         {
             // The session in which a team is founded can't be resumed.
@@ -365,7 +363,68 @@ public class VersusMatchTests : WorldTest
             user.Press("VersusSimulSceneUI/Play");
             user.Until("the match runs", static () => match?.gameKeeper != null);
         });
+        return player;
+    }
+
+    void Cut(Player player, params SERVER_TYPE[] connections)
+    {
         int id = player.Get(static () => UserInfo.Inst.accountID);
+        world.Server(() => Array.ForEach(connections, server => servers.Find(server, id)!.Close()));
+    }
+
+    [Fact]
+    public void Without_the_game_server_a_league_game_is_played_to_its_result_before_its_player_is_asked_to_reconnect()
+    {
+        var player = InLeagueGame(firstInning: 9);
+        Cut(player, SERVER_TYPE.GSERVER);
+        world.AwaitResult(player);
+        player.Do(static () =>
+        {
+            var result = (Versus.MatchResult)dataMgr.gameResult.matchResult;
+            user.Press("MatchResultUI/Next");
+            user.WaitFor("Rewards");
+            user.Wait(0.5f);
+            Assert.False(user.Sees("MessagePopupUI"));
+            user.Strike(Engine.Key.Enter);
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("MainMenuSceneUI");
+            CloseLevelUp();
+            user.Settle();
+            Assert.False(user.Sees("NoticeUI"));
+            user.OpenLeague();
+            Assert.Equal(result, simul.players.lstPlayer[2].result);
+        });
+        player.TakeErrors();
+    }
+
+    [Fact]
+    public void Who_quits_after_both_connections_were_lost_reads_that_his_league_game_is_not_saved()
+    {
+        var player = InLeagueGame();
+        Cut(player, SERVER_TYPE.ASERVER, SERVER_TYPE.GSERVER);
+        player.Do(static () =>
+        {
+            user.WaitFor("MainMenuSceneUI");
+            user.Press("MessagePopupUI/Cancel");
+            user.Until("the question", static () => user.Read("MessagePopupUI/Message") == Manage.Utility.GetString(textInDoubt));
+            user.Press("MessagePopupUI/Cancel");
+            // Once he has been told, all is saved again.
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("NoticeUI");
+            user.Settle();
+            AppMaster.ShowGameExit();
+            Assert.Equal(Manage.Utility.GetString(textAllIsSaved), user.Read("MessagePopupUI/Message"));
+        });
+        player.TakeErrors();
+    }
+
+    /// <summary>Whoever leaves by the menu has been told what it costs.</summary>
+    [Theory]
+    [InlineData("by the menu")]
+    [InlineData("without the relay")]
+    public void Who_loses_the_connection_in_a_league_game_is_told_in_the_lobby_that_he_has_lost(string leaves)
+    {
+        var player = InLeagueGame();
         if (leaves == "by the menu")
             player.Do(static () =>
             {
@@ -373,13 +432,10 @@ public class VersusMatchTests : WorldTest
                 user.Press("MessagePopupUI/Ok");
             });
         else
-            world.Server(() => servers.Find(leaves == "without the relay" ? SERVER_TYPE.ASERVER : SERVER_TYPE.GSERVER, id)!.Close());
-        string? notice = player.Get(() =>
+            Cut(player, SERVER_TYPE.ASERVER);
+        string? notice = player.Get(static () =>
         {
             user.timeoutSeconds = 30;
-            // He is asked whether to reconnect.
-            if (leaves == "without the game server")
-                user.Press("MessagePopupUI/Ok");
             user.WaitFor("MainMenuSceneUI");
             user.Wait(2);
             user.Settle();

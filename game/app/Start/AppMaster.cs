@@ -2,8 +2,10 @@
 public static class AppMaster
 {
     const int quitTitle = 113000103,
-        quitText = 113000104,
-        quitButton = 113000105;
+        allIsSavedText = 113000104,
+        quitButton = 113000105,
+        keptUntilLossText = 113000121,
+        matchInDoubtText = 113000122;
 
     static g_AppManager? m_appMgr;
 
@@ -70,7 +72,16 @@ public static class AppMaster
     }
 
     /// <summary>Asks whether to end the game.</summary>
-    public static void ShowGameExit() => MessagePopupUI.Open(MsgType.OkCancel, OnForceQuit, quitTitle, quitText, quitButton);
+    public static void ShowGameExit() => AskToQuit(OnForceQuit);
+
+    static void AskToQuit(dgMsgInvoke onAnswer) => MessagePopupUI.Open(MsgType.OkCancel, onAnswer, quitTitle, quitText, quitButton);
+
+    /// <summary>Without a connection the last plays of a match have reached nobody.</summary>
+    static int quitText =>
+        !NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER) ? allIsSavedText
+        : AppScene.sceneType == SceneType.GamePlayScene ? keptUntilLossText
+        : NetworkActionDelegate.isMatchInDoubt ? matchInDoubtText
+        : allIsSavedText;
 
     /// <summary>Tells of a trouble that may last: the user tries again, or quits. Without that he could not leave a full screen.</summary>
     public static void OfferRetry(string title, string text, Action retry)
@@ -82,7 +93,7 @@ public static class AppMaster
             if (answer == MsgID.Ok)
                 retry();
             else
-                MessagePopupUI.Open(MsgType.OkCancel, OnQuitAnswer, quitTitle, quitText, quitButton);
+                AskToQuit(OnQuitAnswer);
         }
 
         void OnQuitAnswer(MsgID answer)

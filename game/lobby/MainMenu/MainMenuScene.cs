@@ -90,6 +90,7 @@ public sealed class MainMenuSceneProtocol() : SceneProtocol<MainMenuScene>("[MAI
     {
         if (!GProtocol.OnRecv_A_MAINMENU_LOAD(reader, out var container).isOK)
             return;
+        NetworkActionDelegate.OnMatchSettled();
         sceneUI?.Adjust(container);
         UserLevelUp.OnChecking();
     }

@@ -45,6 +45,8 @@ public static class NetworkCallBack
 /// <summary>How the application answers to what happens on the network.</summary>
 public interface INetworkAction
 {
+    /// <summary>What is under way doesn't need the game server, and to reconnect would end it.</summary>
+    bool putsOffReconnecting => false;
     void GoToMenuScene();
     void OnMatchServerLost() => GoToMenuScene();
     void OnRequestsLost(SERVER_TYPE server, List<Packet.Tag> requests) { }

@@ -38,7 +38,7 @@ public sealed partial class g_NetManager : Component
     {
         double now = Clock.preciseRealTime;
         CheckResume(now);
-        // Another message took the place of the question: ask again once it is gone.
+        // Another message took the place of the question, or it had to wait: ask again.
         isAsking &= manager.IsReconnect(SERVER_TYPE.GSERVER);
         if (isAsking && MessagePopupUI.main is { isActive: false })
             AskToReconnect();
@@ -196,6 +196,8 @@ public sealed partial class g_NetManager : Component
     void AskToReconnect()
     {
         isAsking = true;
+        if (action is { putsOffReconnecting: true })
+            return;
         AppMaster.OfferRetry(
             Manage.Utility.GetString(connectionLostText),
             Manage.Utility.GetStringFormat(connectionWasLostText, SERVER_TYPE.GSERVER),
