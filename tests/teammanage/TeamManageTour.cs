@@ -273,8 +273,8 @@ public sealed class TeamManageTour : TeamTour
         Look("item");
         Step("PlayerEnchantItemPopupUI/Ok");
         Assert.Equal("40.0", user.WaitFor<EnchantMaterialUI>().label_TotalMtrlVal.text);
-        Choose(card => !card.isLock);
-        Choose(card => !card.isLock);
+        for (int i = 0; i < GrowthRules.maxExtras; i++)
+            Choose(card => !card.isLock);
         Look("upgrade");
         Step("Growth/Upgrade");
         Assert.False(user.Sees("PlayerEnchantPopupUI/Warning"));

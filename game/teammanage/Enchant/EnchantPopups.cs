@@ -54,9 +54,10 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
         confirmRiskText = 114000038,
         successText = 1911079,
         failureText = 1911080,
-        restoreIsLostText = 114000027;
+        restoreIsLostText = 114000027,
+        usedUpText = 114000036;
 
-    const float height = 320,
+    const float height = 344,
         warningHeight = 40;
 
     public Text label_Success = null!,
@@ -72,15 +73,18 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
     protected override int titleTID => 1910072;
     protected override (int, int) answerTIDs => (upgradeText, cancelText);
 
+    /// <param name="materials">The names of all that is spent.</param>
     /// <param name="failure">An earlier one, which can't be restored any more after this attempt.</param>
-    public void Apply(PlayerBase card, double percent, EnchantResult? failure)
+    public void Apply(PlayerBase card, IEnumerable<string> materials, double percent, EnchantResult? failure)
     {
         SetHeight(failure == null ? height : height + warningHeight);
         label_Warning.Show(failure != null);
         if (failure != null)
             SetText(label_Warning, restoreIsLostText, failure.destCard.name, failure.maxEnchant);
         bool canFail = percent < 100;
-        SetText(label_Desc, canFail && card.enchant > 0 ? confirmRiskText : confirmUpgradeText, card.year, card.name);
+        string question = GetStringFormat(canFail && card.enchant > 0 ? confirmRiskText : confirmUpgradeText, card.year, card.name),
+            losses = GetStringFormat(usedUpText, string.Join(", ", materials));
+        label_Desc.text = $"{question}\n{losses}";
         SetText(label_Success, successText, $"{percent:F1}");
         go_Fail.SetActive(canFail);
         SetText(label_Fail, failureText, $"{100 - percent:F1}");

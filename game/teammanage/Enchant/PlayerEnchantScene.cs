@@ -157,9 +157,15 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     {
         if (targetPlayer is not { } target || TeamManageScene.GetPopupUI<PlayerEnchantPopupUI>(PopupType.PlayerEnchant) is not { } popup)
             return;
-        popup.Apply(target, GrowthRules.ChanceOf(target, baseMtrl, extras).total, failure);
+        string first =
+            baseMtrl != null
+                ? NameOf(baseMtrl)
+                : Manage.Item.Utility.GetItemNameString(ItemTBL.GetData(itemTID), GrowthRules.Materials(target)?.itemValue ?? 0);
+        popup.Apply(target, [first, .. extras.Select(NameOf)], GrowthRules.ChanceOf(target, baseMtrl, extras).total, failure);
         popup.onClickOk = () => GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID);
     }
+
+    static string NameOf(PlayerBase card) => card.enchant > 0 ? $"{card.name} +{card.enchant}" : card.name;
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
