@@ -72,24 +72,32 @@ sealed class WayBack
 
     static bool ChangesSomething(Packet.Tag request) => Catalogue.Find(request) is not { isSafe: true };
 
-    /// <summary>Sees what the last touch has led to. Where a step's control is in reach again, the user has gone back himself.</summary>
+    /// <summary>
+    /// Sees what the last touch has led to. Where a step's control is in reach again, the user has gone back himself, or has answered a
+    /// question. What he answered is a choice that he has made on the page.
+    /// </summary>
     void Follow()
     {
         way.RemoveAll(static touched => !touched.isOnThisPage);
         if (way.Count > 0)
             way[^1].isStep |= !way[^1].isInReach;
         int back = way.FindIndex(static touched => touched is { isStep: true, isInReach: true });
-        if (back >= 0)
+        if (back < 0)
+            return;
+        var done = way[back..];
+        if (done[^1].isAnswer && !done.Exists(static touched => touched.isDeed))
+            done.ForEach(static touched => touched.isStep = false);
+        else
             way.RemoveRange(back, way.Count - back);
     }
 
-    /// <summary>Presses the key once, if the last touch was a step, and looks at where it leads.</summary>
+    /// <summary>Presses the key once and looks at where it leads. What was chosen since the last step goes with it, and is chosen again.</summary>
     public void Check(string screen)
     {
         user.WaitUntilGone("ToastPopupUI");
         Follow();
         // A full-screen presentation shows what has been done, which can't be done again.
-        if (way.Count == 0 || !way[^1].isStep || FxUIBase.IsActive())
+        if (FxUIBase.IsActive())
             return;
         // A question that was answered may come back, or else what had led to it.
         int from = way.FindLastIndex(static touched => touched is { isStep: true, isAnswer: false });

@@ -199,7 +199,11 @@ public sealed class TeamManageTour : TeamTour
         Step("PlayerInvenSceneUI/Release");
         Look("release");
         long points = money + GrowthRules.ReleaseValue([card]);
+        var others = Listed().FindAll(listed => listed != card);
         Step("PlayerRemovePopupUI/Ok", () => team.playerCount == cards - 1 && UserInfo.Inst.training == points);
+        Assert.Equal(others, Listed());
+        Step("Sort/Key");
+        Step("Keys/Overall");
         ReleaseSeveral();
         Step("PlayerInvenSceneUI/Extend");
         Look("room");

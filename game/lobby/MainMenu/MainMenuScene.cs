@@ -6,7 +6,7 @@ namespace MainMenu;
 [Scene(SceneType.MainMenuScene)]
 public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>, IPage
 {
-    /// <summary>The sub-scene that opens with the daily rewards in front of it.</summary>
+    /// <summary>The sub-scene that opens with the daily rewards in front of it, for a user without season tickets.</summary>
     public const int dailyRewards = 1;
 
     static readonly UIResc uiSceneRC = new("UIs/MainMenu", "MainMenuSceneUI");
@@ -21,7 +21,7 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         Reload();
         // Not once more on the way back to it.
         if (AppScene.subSceneType == dailyRewards && AppScene.arrival == Arrival.Forward)
-            AttendancePopupUI.Open();
+            AttendancePopupUI.OpenFor(Season.Utility.GetQuickTicketCount());
         PylonManager.IAP.VODA4_Restore();
     }
 

@@ -222,7 +222,7 @@ public sealed class MatchConfigPopupUI : PopupUI
             return;
         // A match is left for them, as it is for the shop.
         if (AppScene.sceneType == global::SceneType.SeasonScene)
-            AttendancePopupUI.Open();
+            AttendancePopupUI.OpenFor(Utility.GetQuickTicketCount());
         else
             AppScene.Load(global::SceneType.MainMenuScene, MainMenu.MainMenuScene.dailyRewards, true);
     }

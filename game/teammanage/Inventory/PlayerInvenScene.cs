@@ -7,6 +7,8 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
 {
     PlayerInvenSceneUI.Type selectType = PlayerInvenSceneUI.Type.Batter;
 
+    (PlayerSortUI.Sort key, bool isAscending) order;
+
     protected override bool isBatter => selectType == PlayerInvenSceneUI.Type.Batter;
 
     static int maxCount => UserInfo.Inst.maxPlayerInvenCount;
@@ -27,7 +29,7 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
         if (refreshID is RefreshID.RefreshInven or RefreshID.RefreshLineup or RefreshID.TEAMDECK_RELEASE)
-            ApplyUI();
+            ShowCards(isRefresh: true);
         else if (refreshID == RefreshID.RefreshLock)
         {
             subSceneUI?.RefreshLocks();
@@ -40,12 +42,19 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
 
     void ApplyUI() => OnSort(PlayerSortUI.Sort.Overall, false);
 
-    void OnSort(PlayerSortUI.Sort type, bool isAscending)
+    void OnSort(PlayerSortUI.Sort key, bool isAscending)
+    {
+        order = (key, isAscending);
+        ShowCards(isRefresh: false);
+        subSceneUI?.SetSortUI(key, isAscending);
+    }
+
+    /// <param name="isRefresh">The list stays where it has been scrolled to.</param>
+    void ShowCards(bool isRefresh)
     {
         var reserve = userTeam.players.GetNonRosterPlayers();
-        var cards = PlayerSortUI.GetSortPlayers(reserve.FindAll(card => card.isPitcher != isBatter), type, isAscending);
-        subSceneUI?.Apply(selectType, cards, userTeam.playerCount - reserve.Count, reserve.Count, maxCount);
-        subSceneUI?.SetSortUI(type, isAscending);
+        var cards = PlayerSortUI.GetSortPlayers(reserve.FindAll(card => card.isPitcher != isBatter), order.key, order.isAscending);
+        subSceneUI?.Apply(selectType, cards, isRefresh, userTeam.playerCount - reserve.Count, reserve.Count, maxCount);
     }
 
     void OnChangeTab(PlayerInvenSceneUI.Type type)

@@ -66,7 +66,7 @@ public sealed class PlayerInvenSceneUI : UIBase
         list.onDrawn = ShowMarks;
     }
 
-    public void Apply(Type type, List<PlayerBase> cards, int onRoster, int inReserve, int maxCount)
+    public void Apply(Type type, List<PlayerBase> cards, bool isRefresh, int onRoster, int inReserve, int maxCount)
     {
         selectPb = null;
         DropMarks();
@@ -74,7 +74,7 @@ public sealed class PlayerInvenSceneUI : UIBase
         sortUI.SetActive(cards.Count > 0);
         foreach (var (i, tab) in tabUIs.Index())
             tab.SetIcon(i == (int)type);
-        list.SetPlayerData(cards);
+        list.SetPlayerData(cards, isRefresh);
         SetPlayerCount(onRoster, inReserve, maxCount);
     }
 

@@ -1,4 +1,5 @@
 using Friend;
+using Friend.UIs;
 using Net;
 using Server;
 using Tests.VersusPlay;
@@ -44,6 +45,27 @@ public sealed class FriendTour : Tour
         Look("received");
         user.OpenTab(Page.FriendList);
         Look("friends");
+        CheckOrder();
+    }
+
+    /// <summary>It begins with who was here last.</summary>
+    void CheckOrder()
+    {
+        int option = 0;
+        ListOrders.Check<User.Friend>(
+            "friends by absence",
+            () => user.Choose("Users/Order", $"Item {option = 1 - option}"),
+            static () =>
+                [
+                    .. Engine
+                        .World.FindAll<FriendItemUI>()
+                        .OrderByDescending(static row => row.transform.position.Y)
+                        .Select(static row => row.friend!),
+                ],
+            User.Friend.Compare,
+            beginsAscending: false
+        );
+        user.Choose("Users/Order", "Item 0");
     }
 
     static void AddCompany(Db db, int me)
@@ -71,7 +93,8 @@ public sealed class FriendTour : Tour
         };
         servers.Run((Probe p) => p.Push(account, new GProtocol.GX.E_EXERCISE_INVITE { invite = invite }), account);
         user.WaitFor("FriendMatchingUI");
-        Look("invited");
+        // Nothing that the player did has opened it.
+        Look("invited", isRepeatable: false);
         user.Press("FriendMatchingUI/Decline");
         user.WaitUntilGone("ToastPopupUI");
     }
