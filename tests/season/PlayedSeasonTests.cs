@@ -243,13 +243,20 @@ public class PlayedSeasonTests : SeasonTest
     public void Without_a_ticket_a_match_is_left_for_the_daily_rewards() =>
         player.Do(static () =>
         {
-            UserInfo.Inst.items.UseItem(Season.Utility.GetQuickTicketCount(), tickets);
+            AttendancePopupUI.Open();
+            var first = user.WaitFor<AttendancePopupUI>().curUnit!;
+            user.Press("AttendancePopupUI/Claim");
+            user.Until("it is claimed", () => !first.isCanRecv);
+            user.Press("AttendancePopupUI/Close");
+            int ticket = Season.Utility.GetQuickTicketCount();
+            UserInfo.Inst.items.UseItem(ticket, (int)UserInfo.Inst.items.GetItemByTID(ticket)!.count);
             hands.StartGame("Watch");
             hands.WaitForMatch();
             match!.gameInterface.OnGameExit();
             user.Press("MessagePopupUI/Cancel");
             user.Press("MessagePopupUI/Ok");
-            user.WaitFor("AttendancePopupUI");
+            // Today's first reward is taken: another track has one.
+            Assert.True(user.WaitFor<AttendancePopupUI>().curUnit!.isCanRecv);
             user.Press("AttendancePopupUI/Close");
             user.WaitUntilGone("AttendancePopupUI");
             hands.Enter();
