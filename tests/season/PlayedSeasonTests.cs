@@ -159,7 +159,7 @@ public class PlayedSeasonTests : SeasonTest
     [Fact]
     public void Who_quits_without_a_connection_reads_that_his_game_is_kept_until_then()
     {
-        const int keptUntilLossText = 113000121;
+        const int keptUntilLossText = 113000141;
         int batter = player.Get(static () =>
         {
             hands.StartGame("Watch");

@@ -17,7 +17,7 @@ public class VersusMatchTests : WorldTest
         textConnectionLost = 102000300,
         textNoServer = 116000001,
         textAllIsSaved = 113000104,
-        textInDoubt = 113000122;
+        textInDoubt = 113000142;
 
     static DataManager dataMgr => VersusManager.Inst.matchDataMgr;
     static MatchReward reward => (MatchReward)dataMgr.gameReward.grInfo!;

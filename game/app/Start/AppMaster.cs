@@ -4,8 +4,8 @@ public static class AppMaster
     const int quitTitle = 113000103,
         allIsSavedText = 113000104,
         quitButton = 113000105,
-        keptUntilLossText = 113000121,
-        matchInDoubtText = 113000122;
+        keptUntilLossText = 113000141,
+        matchInDoubtText = 113000142;
 
     static g_AppManager? m_appMgr;
 
