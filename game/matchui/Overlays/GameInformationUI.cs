@@ -64,7 +64,7 @@ public sealed class GameInformationUI : StatePanel
     void SetPlayers()
     {
         UIUtil.SetActive(label_Description, isChangeModule);
-        UIUtil.SetActive(go_Pitcher, !isChangeModule);
+        UIUtil.SetActive(go_Pitcher, !isChangeModule && !NetMatchTimerUI.isOnStrip);
         UIUtil.SetActive(go_Batter, !isChangeModule);
         if (isChangeModule)
             return;

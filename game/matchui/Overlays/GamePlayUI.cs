@@ -31,6 +31,13 @@ public sealed class GamePlayUI : MatchUIs
 
     public override void SetActive(GameStateType state) => SetActive(true);
 
+    /// <summary>A paused match isn't updated, and its pause has another button to go on.</summary>
+    protected override void OnFrame()
+    {
+        if (isValid && Instance.gameInfo is { pause: true })
+            UIUtil.SetActive(go_Skip, false);
+    }
+
     public override void OnUpdate(GameStateType state)
     {
         base.OnUpdate(state);

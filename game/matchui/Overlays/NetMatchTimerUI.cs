@@ -17,6 +17,9 @@ public sealed class NetMatchTimerUI : StatePanel
     /// <summary>Up on the score strip, clear of the popups of the user's own pause.</summary>
     static readonly Vector2 pauseShift = new(0, 72);
 
+    /// <summary>It takes the pitcher's place there.</summary>
+    public static bool isOnStrip => gameState == GameStateType.Pause && gameInfo.isMyPause && HasClock(gameState);
+
     public Text label_Time = null!;
     public GameObject go_Clock = null!,
         go_Waiting = null!;
@@ -30,7 +33,7 @@ public sealed class NetMatchTimerUI : StatePanel
         && (state is GameStateType.Ready2Hit or GameStateType.Pause || NetPlayModule.IsEndedByRelay(state));
 
     /// <summary>Who watches decides nothing.</summary>
-    bool HasClock(GameStateType state) =>
+    static bool HasClock(GameStateType state) =>
         state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.Pause
         && gameMgr.curModuleType == PlayModuleType.NetPlay;
 
@@ -49,7 +52,7 @@ public sealed class NetMatchTimerUI : StatePanel
         bool isTold = waitTime > (state == GameStateType.ThrowWait ? noticeableWait : unusualWait);
         UIUtil.SetActive(go_Waiting, isTold);
         UIUtil.SetActive(go_Clock, HasClock(state) && !isTold && !(state == GameStateType.Ready2Hit && IdleWarningUI.isDue));
-        go_Clock.rectTransform!.anchoredPosition = state == GameStateType.Pause && gameInfo.isMyPause ? pauseShift : Vector2.Zero;
+        go_Clock.rectTransform!.anchoredPosition = isOnStrip ? pauseShift : Vector2.Zero;
 
         float remaining = state switch
         {
