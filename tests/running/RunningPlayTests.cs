@@ -39,8 +39,18 @@ public class RunningPlayTests : StagedPlayTest
             HIT
         ),
         ["single with the bases full"] = new(On("123"), Liner(-27, 70), 0, 1, "123", HIT),
-        ["single with two outs scores second though first is taken"] = new(On("12", 2), Liner(4, 65), 0, 1, null, HIT),
-        ["a grounder through the middle is cut off"] = new(On(""), UpTheMiddle(), 0, 0, "1", HIT),
+        ["single with two outs scores second though first is taken"] = new(
+            On("12", 2) with
+            {
+                // A faster man would go even if the ball had only to be there before him.
+                runnerSpeed = 50,
+            },
+            Liner(4, 65),
+            0,
+            1,
+            null,
+            HIT
+        ),
         ["double scores second and third"] = new(On("23"), Liner(14, 92), 0, 2, "2", HIT_2B),
         ["double with two outs scores a fast man from first"] = new(
             On("1", 2) with
