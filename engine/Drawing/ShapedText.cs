@@ -141,6 +141,7 @@ sealed class ShapedText
         {
             int end = EndOfLine(first, size, width, out bool cutsWord);
             block.cutsWord |= cutsWord;
+            block.partsKatakana |= PartsKatakana(end);
             AddLine(block, first, end, size);
             first = end;
             if (first == items.Count && items[^1].isNewLine)
@@ -149,6 +150,15 @@ sealed class ShapedText
         if (items.Count == 0)
             AddLine(block, 0, 0, size);
         return block;
+    }
+
+    /// <summary>A line that ends before this item ends within a word of katakana.</summary>
+    bool PartsKatakana(int end)
+    {
+        if (end >= items.Count)
+            return false;
+        int at = items[end].glyph.at;
+        return IsKatakana(plain[at - 1]) && IsKatakana(plain[at]);
     }
 
     public string TextOf(TextLine line) => plain[line.firstChar..line.endChar];
@@ -355,6 +365,9 @@ sealed class TextBlock(int length)
 
     /// <summary>A word was longer than the width.</summary>
     public bool cutsWord { get; set; }
+
+    /// <summary>A word of katakana, which has no blanks to break at, stands on two lines.</summary>
+    public bool partsKatakana { get; set; }
 
     public void Add(TextLine line)
     {

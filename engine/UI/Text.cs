@@ -194,6 +194,10 @@ public class Text : MaskableGraphic
             block = source.Place(size, width);
             while (size > minSize && (block.cutsWord || block.size.X > room.X + 0.5f || block.size.Y > room.Y + 0.5f))
                 block = source.Place(--size, width);
+            // Such a word may be parted, but not where smaller letters keep it whole.
+            for (float smaller = size - 1; block.partsKatakana && smaller >= minSize; smaller--)
+                if (source.Place(smaller, width) is { partsKatakana: false } whole)
+                    block = whole;
             placedFor = (room.Y, room.X);
             return block;
         }

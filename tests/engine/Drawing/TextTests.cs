@@ -114,6 +114,16 @@ public class TextTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData("シーズンチケット", 12)]
+    [InlineData("スペシャルプレイヤーパック", 14)]
+    public void A_text_shrinks_to_keep_a_word_of_katakana_whole_where_that_is_possible(string word, float size)
+    {
+        var text = Make(word, 97, 14);
+        (text.bestFit, text.minSize) = (true, 11);
+        Assert.Equal(size, text.Standing().size);
+    }
+
     [Fact]
     public void The_caret_stands_between_the_characters()
     {
