@@ -170,6 +170,7 @@ public sealed class TeamManageTour : TeamTour
         Look("pitches");
         Back();
         Step("Actions/Replace");
+        AskAboutBothPitchers();
         Step("Candidates/Reserve");
         var starter = Choose(card =>
             card.mainPosition == PlayerPosition.SP && !team.players.GetRosterPlayers().Exists(own => own.uPlayerID == card.uPlayerID)
@@ -177,6 +178,21 @@ public sealed class TeamManageTour : TeamTour
         Step("Compare/Skills");
         Look("replace-pitches");
         Step("LineupChangePopupUI/Ok", () => team.roster.GetLineupPitchers()[0] == starter);
+    }
+
+    /// <summary>A starter and a reliever would trade places, and both lose by it.</summary>
+    void AskAboutBothPitchers()
+    {
+        var starter = team.roster.GetLineupPitchers()[0];
+        var reliever = Choose(card => card.isIncludeRoster && Loss(card, starter) > 0 && Loss(starter, card) > 0);
+        Step("LineupChangePopupUI/Ok");
+        Look("both-penalties");
+        string question = user.WaitFor<ChangeCheckPopupUI>().label_Desc.text;
+        foreach (var (card, other) in new[] { (starter, reliever), (reliever, starter) })
+            Assert.Matches($"{card.name}.*{Loss(card, other)}%", question);
+        Step("ChangeCheckPopupUI/Cancel");
+
+        static int Loss(PlayerBase card, PlayerBase other) => card.competence.GetPenalty(other.pitcherPosition);
     }
 
     void Inventory()

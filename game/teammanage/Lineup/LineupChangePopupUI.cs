@@ -212,18 +212,19 @@ public sealed class LineupChangePopupUI : PopupUI
         Sounds.Ok();
         if (!IsExistRoster())
             return;
-        // When two of the line-up trade places, either may end up out of position.
-        var (card, penalty) = (inPick!, inPick!.competence.GetPenalty(outPick!.position));
-        if (inPick.isIncludeRoster && outPick.competence.GetPenalty(inPick.position) is var back && back > penalty)
-            (card, penalty) = (outPick, back);
+        // When two of the line-up trade places, either may end up out of position, or both.
+        List<(PlayerBase card, int percent)> losses = [(inPick!, inPick!.competence.GetPenalty(outPick!.position))];
+        if (inPick.isIncludeRoster)
+            losses.Add((outPick, outPick.competence.GetPenalty(inPick.position)));
+        losses.RemoveAll(static loss => loss.percent == 0);
         if (!IsExistPlayer())
             ToastPopupUI.Open(isOnRosterText);
         else if (!IsSatisfyPosition(outPick, inPick))
             return;
-        else if (penalty == 0)
+        else if (losses.Count == 0)
             OnChangeComplete();
         else
-            TeamManageSceneUI.OpenChild(ref checkPopupUI, popupRoot)?.Apply(card, penalty, OnChangeComplete);
+            TeamManageSceneUI.OpenChild(ref checkPopupUI, popupRoot)?.Apply(losses, OnChangeComplete);
     }
 
     void OnChangeComplete()
@@ -235,12 +236,14 @@ public sealed class LineupChangePopupUI : PopupUI
     public override bool Shuts() => checkPopupUI is { isActive: true } ? checkPopupUI.Shuts() : base.Shuts();
 }
 
-/// <summary>Asks before a card is put at a position that costs him some of his ratings.</summary>
+/// <summary>Asks before cards are put at positions that cost them some of their ratings.</summary>
 public sealed class ChangeCheckPopupUI : QuestionPopupUI
 {
     const int replaceText = 1910024,
         heLosesRatingsText = 1911060,
-        heLosesFieldingText = 114000014;
+        heLosesFieldingText = 114000014,
+        bothLoseRatingsText = 114000041,
+        bothLoseFieldingText = 114000042;
 
     public PlayerCard_Small cardSmall = null!;
     Action? onClick;
@@ -248,10 +251,18 @@ public sealed class ChangeCheckPopupUI : QuestionPopupUI
     protected override int titleTID => 1911059;
     protected override (int, int) answerTIDs => (replaceText, cancelText);
 
-    public void Apply(PlayerBase card, int percent, Action onOk)
+    /// <param name="losses">One card, or the two that trade places.</param>
+    public void Apply(List<(PlayerBase card, int percent)> losses, Action onOk)
     {
+        var (card, percent) = losses.MaxBy(static loss => loss.percent);
         cardSmall.SetPlayer(card);
-        SetText(label_Desc, card.isPitcher ? heLosesRatingsText : heLosesFieldingText, percent);
+        if (losses is [var first, var second])
+        {
+            int text = card.isPitcher ? bothLoseRatingsText : bothLoseFieldingText;
+            SetText(label_Desc, text, first.card.name, first.percent, second.card.name, second.percent);
+        }
+        else
+            SetText(label_Desc, card.isPitcher ? heLosesRatingsText : heLosesFieldingText, percent);
         onClick = onOk;
     }
 
