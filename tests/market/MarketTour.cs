@@ -89,7 +89,7 @@ public sealed class MarketTour : Tour
 
         Step("SellHistoryPopupUI/CollectAll", () => listings.Count == 2);
         Look("market-sold-all");
-        Assert.Equal("18,000", user.Read("Total/Value"));
+        Assert.Equal(("- 2,000", "18,000"), (user.Read("Commission/Value"), user.Read("Total/Value")));
         Step("PlayerSellCompletePopupUI/Ok");
 
         int cards = team.playerCount;
