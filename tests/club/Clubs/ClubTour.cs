@@ -151,6 +151,9 @@ public sealed class ClubTour : Tour
             user.Type("NewMessage", line);
             user.WaitFor(line);
         }
+        // Blanks are no message, and nothing to complain about.
+        user.Type("NewMessage", "   ");
+        Assert.False(user.Sees("ClubMessagePopupUI"));
         user.Press("MessageRow/Delete[2]");
         user.Press("ClubMessagePopupUI/Ok");
         user.WaitUntilGone("Never mind");
