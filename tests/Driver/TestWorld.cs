@@ -180,11 +180,19 @@ static class ServerSide
         servers = Servers.Start(home);
     }
 
+    /// <summary>Those that a test has caused fail it no more.</summary>
+    public static string[] TakeErrors()
+    {
+        string[] taken = [.. errors];
+        errors.Clear();
+        return taken;
+    }
+
     public static string[] End()
     {
         servers.Dispose();
         content.Dispose();
-        return [.. errors];
+        return TakeErrors();
     }
 }
 

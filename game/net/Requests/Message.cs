@@ -6,6 +6,9 @@ public static class Message
     const int titleTID = 1100003,
         genericTID = 1100093;
 
+    /// <summary>The servers have failed, and say no more.</summary>
+    const int fault = 254;
+
     /// <summary>How often the user was told of one.</summary>
     public static int refusals { get; private set; }
 
@@ -35,6 +38,9 @@ public static class Message
             return;
         }
         string text = Manage.Utility.GetStringFormat(row.msgTID, row.packet, row.result);
+        // He can mend what most often stops them: a full disk.
+        if (result.server == fault && KeptFile.Problem(Host.dataFolder) is { } problem)
+            text += $"\n{problem}";
         if (row is { action: PacketResultData.Action.None, moveCode: ContentsID._00001_Login })
         {
             // He may be refused there again, and again.
