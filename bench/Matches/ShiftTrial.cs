@@ -15,9 +15,6 @@ sealed class ShiftTrial(PlayRates rates)
         shiftLeft = 6,
         shiftRight = 7;
 
-    /// <summary>A hit takes as long to stage as a thirtieth of a match, so not every grounder is tried.</summary>
-    const int every = 3;
-
     readonly List<(int formation, BattedBall ball)> grounders = [];
 
     /// <summary>Called after a grounder in play.</summary>
@@ -31,7 +28,7 @@ sealed class ShiftTrial(PlayRates rates)
     /// <summary>Called between matches.</summary>
     public void Run()
     {
-        foreach (var (seed, (formation, ball)) in grounders.Index().Where(static grounder => grounder.Index % every == 0))
+        foreach (var (seed, (formation, ball)) in grounders.Index())
         {
             rates.Add(PlayRates.groundersPastUsual, IsHit(seed, ball, usualFormation));
             rates.Add(PlayRates.groundersPastShift, IsHit(seed, ball, formation));
