@@ -159,17 +159,18 @@ sealed unsafe class TextureStore
     public void EndFrame()
     {
         if (++frame % 60 == 0)
-            Drop((texture, lastSeen) => frame - lastSeen >= framesKept && !texture.isKept);
+            Drop(onlyUnused: true);
     }
 
-    public void DropAll() => Drop(static (_, _) => true);
+    public void DropAll() => Drop(onlyUnused: false);
 
-    void Drop(Func<Texture, int, bool> which)
+    void Drop(bool onlyUnused)
     {
         foreach (var (texture, h) in held)
         {
+            bool isUsed = texture.isKept || frame - h.seen < framesKept;
             // A render target's content can't be uploaded again, so it lives as long as its texture.
-            if (!which(texture, h.seen) || texture is RenderTexture { isReleased: false })
+            if (onlyUnused && isUsed || texture is RenderTexture { isReleased: false })
                 continue;
             Rlgl.UnloadTexture(h.id);
             if (h.framebuffer != 0)
