@@ -222,6 +222,16 @@ public class DressTests : EngineTest
     }
 
     [Fact]
+    public void Umpires_and_coaches_have_faces_of_their_own()
+    {
+        using var stage = BeforeAPitch();
+        var others = World.FindAll<Athlete>().SelectMany(man => man.parts).Where(part => part.name == "face").ToList();
+        // Nine fielders, the batter, a runner, four umpires and two coaches.
+        Assert.Equal(17, others.Count);
+        Assert.Equal(17, others.DistinctBy(part => part.shape).Count());
+    }
+
+    [Fact]
     public void Dirt_stays_on_him_who_slid_and_a_broken_bat_is_whole_again_after_the_play()
     {
         using var stage = BeforeAPitch();

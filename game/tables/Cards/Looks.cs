@@ -61,7 +61,8 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
 
     const int shortHair = 1,
         curlyHair = 2,
-        longHair = 3;
+        longHair = 3,
+        grey = 5;
 
     /// <summary>More than all numbers of people, so that a variant draws traits that nobody else has.</summary>
     const int variantStep = 15485;
@@ -71,8 +72,19 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     /// <summary>Whoever is not somebody in particular.</summary>
     public static readonly Looks anybody = WithoutCard(30, 2);
 
-    /// <param name="number">Below those of players. 10, 16 and 30 have nothing peculiar in their faces.</param>
-    public static Looks WithoutCard(int number, int skin) => new(number, $"f{skin}11eA", bodyType.normal, PlayerPosition.P);
+    /// <summary>At the plate, then at first, second and third base.</summary>
+    public static readonly Looks[] umpires = [WithoutCard(10, 2), WithoutCard(16, 3, grey), WithoutCard(20, 3), WithoutCard(5, 3, 2)];
+
+    /// <summary>A base coach: two of three have gone grey.</summary>
+    public static Looks OfCoach(int club, bool isAtThird)
+    {
+        int number = 2 * club + (isAtThird ? 1 : 0);
+        return WithoutCard(number, 1 + number % skins.Length, number % 3 == 0 ? 1 : grey);
+    }
+
+    /// <param name="number">Below those of players.</param>
+    static Looks WithoutCard(int number, int skin, int hairColor = 1) =>
+        new(number, $"f{skin}1{hairColor}eA", bodyType.normal, PlayerPosition.P);
 
     /// <returns>Null if the photo's name doesn't say it.</returns>
     public static Looks? Of(PlayerData card) =>
@@ -95,7 +107,7 @@ public sealed record Looks(int person, string photo, bodyType build, PlayerPosit
     public bool hasBeard => photo.EndsWith('b');
 
     public bool isDark => skin > 3;
-    public bool isGrey => hairColor == hairs.Length;
+    public bool isGrey => hairColor == grey;
     public bool isLongHaired => cut == longHair;
     public bool isCatcher => position == PlayerPosition.C;
     bool isPitcher => PlayerDefinePositionIdTBL.IsPitcher(position);

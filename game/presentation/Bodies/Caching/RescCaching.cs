@@ -57,7 +57,9 @@ public sealed class RescCaching
 
     void RegPartsItems()
     {
-        var faces = teams.SelectMany(CardsOf).Select(Looks.Of).OfType<Looks>().ToList();
+        var faces = teams.SelectMany(CardsOf).Select(Looks.Of).OfType<Looks>().Concat(Looks.umpires).ToList();
+        foreach (var team in teams)
+            faces.AddRange([Looks.OfCoach(team.teamTID, false), Looks.OfCoach(team.teamTID, true)]);
         Add(RescType.Player, () => faces.ForEach(Bodies.Heads.Prepare));
         var loadPartsItem = new PartsItemResc();
         foreach (var sources in teams.Select(team => new PartsItemTeamSRCs(team)))

@@ -12,7 +12,7 @@ public sealed partial class PlayerParts
         string playerName
     )
     {
-        /// <summary>Null for a coach.</summary>
+        /// <summary>Null if his photo doesn't tell them.</summary>
         public Looks? looks { get; init; }
 
         public bool isValid => player != null && team != null;

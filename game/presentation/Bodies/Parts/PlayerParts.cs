@@ -44,8 +44,6 @@ public sealed partial class PlayerParts
         public Bit32Flag flag { get; } = Utility.MakePartsFlag(position);
     }
 
-    const int coachSkin = 2;
-
     IParts? list;
 
     public void Initialize(int uPlayerID, int cardTID, int teamPartsTID, bool isLeftHand, E_PLAYER_POSITION role, GameObject? body)
@@ -59,10 +57,14 @@ public sealed partial class PlayerParts
     /// <summary>Builds a base coach; he equips himself afterwards.</summary>
     public void Initialize(E_PLAYER_POSITION coachRole, GameObject? body, int teamPartsTID)
     {
-        if (coachRole is ePP_COACH_1B or ePP_COACH_3B)
-            list = Builder.Build(body, new(CoachRow(), TeamPartsTBL.GetData(teamPartsTID), bodyType.normal, coachSkin, "", ""));
-        else
+        if (coachRole is not (ePP_COACH_1B or ePP_COACH_3B))
+        {
             Log.Error($"Is No Coach! : {coachRole}");
+            return;
+        }
+        var team = TeamPartsTBL.GetData(teamPartsTID);
+        var looks = Looks.OfCoach(team?.groupTID ?? 0, coachRole == ePP_COACH_3B);
+        list = Builder.Build(body, new(CoachRow(), team, looks.build, looks.skin, "", "") { looks = looks });
     }
 
     static PlayerPartsData CoachRow()

@@ -210,8 +210,15 @@ public sealed class PlayerManager(GameManager gameMgr)
                 PlayEngine.Init_Judge(slot, body);
     }
 
-    GameObject? MakeJudge(int slot) =>
-        judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(World.Find("[JUDGE]")?.transform);
+    GameObject? MakeJudge(int slot)
+    {
+        if (judges[slot] != null)
+            return judges[slot];
+        var body = FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(World.Find("[JUDGE]")?.transform);
+        if (body != null)
+            Bodies.Heads.Fit(body, Looks.umpires[slot]);
+        return judges[slot] = body;
+    }
 
     /// <summary>For a cut-scene: a player who is not on the field, without fielding or running AI.</summary>
     public Actor? CreateDirectingPlayer(Player player, bool isPitcher)

@@ -11,9 +11,6 @@ static class BodyAssets
     static readonly Wardrobe.Club umpireShirt = new(Color.Parse("#8FB4DC"), Paints.darkColor, ""),
         umpireGear = new(Paints.darkColor, Paints.darkColor, "");
 
-    static readonly Looks umpireAtPlate = Looks.WithoutCard(10, 2),
-        umpireAtBase = Looks.WithoutCard(16, 3);
-
     public static void Register()
     {
         CodeAssets.Register("Bodies/", Repertoire.Clips);
@@ -88,7 +85,7 @@ static class BodyAssets
     {
         var bones = Person(body);
         body.GetComponent<Bearing>()!.isUmpire = true;
-        var looks = isAtPlate ? umpireAtPlate : umpireAtBase;
+        var looks = Looks.umpires[isAtPlate ? 0 : 1];
         void Wear(string piece, string? name = null) =>
             Wardrobe.Wear(new(name ?? piece, body.transform), piece, piece.StartsWith("jersey") ? umpireShirt : umpireGear, looks).bones =
                 bones;

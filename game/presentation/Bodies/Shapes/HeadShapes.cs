@@ -26,6 +26,9 @@ static class HeadShapes
 
     static readonly int[] leftAndRight = [-1, 1];
 
+    /// <summary>Just dark enough to have no warm rim, which would be a row of bright dots along a nose or a beard.</summary>
+    const double noRim = .81;
+
     /// <summary>A pixel of a portrait, in millimetres.</summary>
     const double cardPixel = 2.8;
 
@@ -181,6 +184,7 @@ static class HeadShapes
         loft.Begin(6, headSpace)
             .Paint(skin)
             .On(head)
+            .Light(noRim)
             .Ring(1.682 - nose.length, 0, z: .1)
             .Ring(1.688 - nose.length, nose.width, nose.tip * .75, .01, z: .097)
             .Ring(1.698 - nose.length, nose.width * .8, nose.tip, .01, z: .097)
@@ -355,6 +359,7 @@ static class HeadShapes
         loft.Begin(16, headSpace, 2.2)
             .Paint(hair)
             .On(head)
+            .Light(noRim)
             .Ring(1.606 - j.down - chin, 0, z: .06)
             .Ring(1.612 - j.down - chin, j.chin * .75 + thick, .034 + j.ahead + thick, .03, z: .058, pitch: 12)
             .Ring(1.631 - j.down * .8, j.chin + thick, .046 + j.ahead + thick, .035, z: .056, pitch: 12)

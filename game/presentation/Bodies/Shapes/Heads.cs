@@ -51,6 +51,13 @@ static class Heads
         }
     }
 
+    /// <summary>Gives a body another man's head.</summary>
+    public static void Fit(GameObject body, Looks looks)
+    {
+        foreach (var part in body.GetAllInChildren<BodyPart>())
+            Fit(part, part.name, looks);
+    }
+
     /// <summary>Nobody else has his face, so it is kept for one match only. Asking for it begins to build it.</summary>
     public static void Prepare(Looks looks) => FaceOf(looks);
 
