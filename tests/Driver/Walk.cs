@@ -75,7 +75,6 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Look("lobby");
         user.Press("MainTopUI/Notices");
         user.WaitFor("ToastPopupUI");
-        Back();
         user.WaitUntilGone("ToastPopupUI");
         user.Press("MainMenuSceneUI/Play");
         user.WaitFor("GameMode");
@@ -137,7 +136,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         // The present club stands first and is no change.
         user.Press("TeamChangePopupUI/Yes");
         user.WaitFor("ToastPopupUI");
-        Back();
+        user.WaitUntilGone("ToastPopupUI");
         user.Press("TeamChangePopupUI/TeamItemUI[7]");
         Look("team-chosen");
         user.Press("TeamChangePopupUI/Yes");
@@ -236,13 +235,13 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         {
             user.Press($"SystemOptionUI/{row}/Off");
             user.WaitFor("ToastPopupUI");
-            Back();
+            user.WaitUntilGone("ToastPopupUI");
         }
         Assert.False(Option.Push.isSendAll || Option.Push.isSendAuction);
         user.Press("SystemOptionUI/All/On");
         user.WaitFor("ToastPopupUI");
         Look("options-toast");
-        Back();
+        user.WaitUntilGone("ToastPopupUI");
         Assert.True(Option.Push.isSendNotice && Option.Push.isSendAuction && Option.Push.isSendShop && Option.Push.isSendNight);
 
         user.Press("Texts/Languages");

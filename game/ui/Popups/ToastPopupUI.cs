@@ -79,11 +79,14 @@ public class ToastPopupUI : UIBase
             Close();
     }
 
+    /// <summary>The back key ends a toast as a press does: it also reaches what lies below, unless an action follows the toast.</summary>
     public override bool Shuts()
     {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
+        bool endsOnlyThis = !isSkip || onAction != null;
+        if (endsOnlyThis)
+            AppSound.PlayUISound(UIEffectSound.Cancel);
         Close();
-        return true;
+        return endsOnlyThis;
     }
 
     protected override void OnFrame()
