@@ -72,7 +72,7 @@ sealed class BattingConstants : Topic
         { ChaseAccuracy, 2.5 }, // how far automatic contact strays, in balls of 0.072 m; the computer's aim a little farther
         // A user's aim, in metres: within a ball's width it is solid, within two clean, within three a foul tip.
         { PhysicalHittingPowerHitZone, 0.06 },
-        { PhysicalHittingContactHitZone, 0.185 },
+        { PhysicalHittingContactHitZone, 0.192 },
         { PhysicalHittingCutHitZone, 0.27 },
         // The force of an average clean hit comes to 357, which flies off at 42 m a second, 151 km/h; the strongest reach 185.
         { HitBallPowerSpot, 406 }, // the force before all shares
