@@ -171,6 +171,53 @@ public class BetweenPitchesTests : EngineTest
         Assert.InRange(waited, 0, 0.2f);
     }
 
+    /// <summary>With a runner on base it isn't sent round the infield after a strikeout.</summary>
+    [Fact]
+    public void The_pitcher_catches_what_the_catcher_throws_back()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(
+            new()
+            {
+                strikes = 2,
+                bases = "1",
+                half = InningType.Bottom,
+            }
+        );
+        bool isThrown = false;
+        float farthest = 0;
+        stage.onStepEnds = () =>
+        {
+            isThrown |= stage.match.ballMgr.ballType == BallType.DirectionThrowBall;
+            farthest = Math.Max(farthest, isThrown ? stage.match.ballMgr.GetBallPos().Z : 0);
+        };
+        stage.Play(new() { misses = true });
+        stage.RunUntil(() => stage.state == GameStateType.ThrowStart);
+        Assert.InRange(farthest, 16, 19);
+    }
+
+    /// <summary>The user's own view has no catcher, but the batter's close-up does.</summary>
+    [Fact]
+    public void The_catcher_is_seen_with_the_ball_of_a_strikeout()
+    {
+        using var stage = new MatchStage(1, PlayStyle.PlayAll);
+        stage.Begin(new() { strikes = 2 });
+        var catcher = Tarq.Mechanism.Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C)!;
+        bool isHeld = false;
+        stage.onStepEnds = () =>
+        {
+            if (stage.state == GameStateType.PlayerCompare)
+                stage.match.SetGameState(GameStateType.Ready2Hit, force: true);
+            else if (stage.state == GameStateType.Ready2Hit)
+                stage.match.gameInterface.OnBatterReady();
+            isHeld |=
+                stage.match.gameInfo.turnResult == TurnResult.StrikeOut
+                && Vector3.Distance(stage.match.ballMgr.GetBallPos(), catcher.GlovePos) < 0.01f;
+        };
+        stage.Play(new() { misses = true });
+        Assert.True(isHeld);
+    }
+
     /// <summary>Dressed only when he comes in, he would hold up his first picture.</summary>
     [Fact]
     public void Who_may_relieve_the_pitcher_is_dressed_while_others_play()

@@ -249,7 +249,10 @@ partial class ActState
         PlayCatch();
         Comment(CommentarySituation.BaseOnBalls);
         if (!gameInfo.isSteal)
+        {
+            GiveCatcherBall();
             PlayByHand(batter, IngameDirectionType.Balls_L, IngameDirectionType.Balls_R);
+        }
         FinishBall(TurnResult.BaseOnBalls);
     }
 

@@ -46,10 +46,14 @@ partial class ActState
             Play(isUserBatting ? ThrowEnd_Steal2B_Att : ThrowEnd_Steal2B_Def);
     }
 
+    /// <summary>The view from behind the plate shows no catcher, and the pitch ends there. A cut scene shows him with it.</summary>
+    static void GiveCatcherBall() => PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowEnd);
+
     public static void OnDirectionSO()
     {
         if (batter is not { } struckOut || pitcher == null)
             return;
+        GiveCatcherBall();
         if (isUserBatting ? ShowBatterStruckOut() : ShowPitcherAfterStrikeOut())
             SetCatcherThrowAround(struckOut.isLeftHand ? throwToThird : throwToFirst);
         Option.Match.OnPlayVibrate();

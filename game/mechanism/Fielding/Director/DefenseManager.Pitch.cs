@@ -146,6 +146,18 @@ partial class DefenseManager
         }
         var direction = (receiver.FootStepPos - catcher.FootStepPos).Normalized();
         BALL_MANAGER.MakeDirectionalThrowBall(catcher.ThrowHandPos, direction, ReturnThrowElevation, ReturnThrowForce);
+
+        float speed = ReturnThrowForce / BallPhysicsUtil.cfBallMass * MathF.Cos(ReturnThrowElevation * Angles.toRadians);
+        float distance = (receiver.GlovePos - catcher.ThrowHandPos).Flat().Length();
+        DInvokeManager.RemoveInvoke(nameof(CatchReturnedBall));
+        DInvokeManager.Invoke(nameof(CatchReturnedBall), CatchReturnedBall, distance / speed);
+    }
+
+    /// <summary>The camera may be on somebody else, and stays there.</summary>
+    void CatchReturnedBall()
+    {
+        if (BALL_MANAGER.ballType == BallType.DirectionThrowBall && Pitcher?.model?.glove is { } glove)
+            BALL_MANAGER.CatchTheBall(glove);
     }
 
     public void OnSteal()
