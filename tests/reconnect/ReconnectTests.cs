@@ -2,6 +2,7 @@ using Bench.Relay;
 using Match;
 using Net;
 using static Match.GameStateType;
+using Flag = Tarq.Mechanism.Option.Flag;
 using Person = Bench.Relay.LiveRig.Person;
 using PlayEngine = Tarq.Mechanism.Instance;
 
@@ -87,6 +88,16 @@ public sealed class ReconnectTests : LiveMatchTest
     {
         using var rig = Rig(3, delay: 300);
         var (host, guest) = StartPair(rig, innings: 9);
+        // A match may have no run but home runs; with these errors it has many.
+        foreach (var person in rig.persons)
+        {
+            WaitFor(rig, person, StadiumInfo);
+            person.game.Do(static () =>
+            {
+                PlayEngine.OPTION.AddFlag(Flag.Always_Fumble, true);
+                PlayEngine.OPTION.AddFlag(Flag.Always_ThrowError, true);
+            });
+        }
         rig.RunUntil("a run", () => guest.game.Get(HasUntoldRun), mostSeconds: 60 * 60);
         host.line.Cut();
         PlayTurns(rig, guest, 1);
