@@ -79,6 +79,8 @@ partial class Referee
             var late = Array.FindAll(clients, IsLate);
             if (late.Length == 1)
                 return late[0];
+            if (isHoldingUp)
+                return Array.Find(clients, client => Decides(client, fieldingSide));
             // A play comes to its end for both at once, unless the client that decides how it goes on leaves that open.
             if (step != Step.InPlay || late.Length == 0 || now - stepStart < (play!.isDecided ? longestPlay : longestPitch))
                 return null;

@@ -23,13 +23,15 @@ partial class Referee
     /// <summary>Pick-off throws in this half inning.</summary>
     int holdCount;
 
-    /// <summary>In the whole match, with pick-off throws.</summary>
+    /// <summary>In the whole match, with the usual pick-off throws.</summary>
     int pitchCount;
+
+    /// <summary>The pitcher throws to the bases again and again.</summary>
+    bool isHoldingUp => play is { isPickOff: true } && holdCount > usualHolds;
 
     void BeginPitch()
     {
         (pitch, orders) = (null, null);
-        pitchCount++;
         var pitcher = scorer.pitcher;
         Begin(
             Step.Ready2Hit,
@@ -82,6 +84,8 @@ partial class Referee
         };
         if (pitch!.isPickOff)
             holdCount = Math.Min(holdCount + 1, byte.MaxValue);
+        if (!isHoldingUp)
+            pitchCount++;
         Begin(
             Step.InPlay,
             new E_MATCH_THROW

@@ -41,6 +41,9 @@ public sealed partial class Referee
     const int waitSeconds = 600,
         waitSecondsPerPitch = 10;
 
+    /// <summary>Pick-off throws of a half inning. The time of any more is the pitching side's, or it could throw to the bases for ever.</summary>
+    const int usualHolds = 10;
+
     /// <summary>Seconds that a pitch takes until it is hit or caught, and the whole play with a batted ball.</summary>
     const int longestPitch = 10,
         longestPlay = 30;

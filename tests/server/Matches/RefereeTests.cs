@@ -251,6 +251,78 @@ public class RefereeTests : RefereeTest
         Assert.Equal(isDismissed, thrown < pitches / 2);
     }
 
+    /// <summary>He lets the other one wait at every step, and comes back whenever he has lost his place.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(9)]
+    [InlineData(Referee.stepSeconds - 1)]
+    public void A_match_ends_in_time_however_late_one_player_always_acts(int seconds)
+    {
+        const FieldType slow = Home;
+        const int mostMinutes = 90;
+        HitResult[] pitches = [HitResult.Ball, HitResult.Ball, HitResult.Strike, HitResult.Strike, HitResult.Strike];
+        Start();
+        Play(HitResult.Homerun);
+        var (step, stepStart, thrown, isThrown) = (referee.step, now, 0, false);
+        while (referee.step != Step.End && now < 24 * 60 * 60)
+        {
+            Act(Away);
+            if (!referee.IsIn(slow) || now >= stepStart + seconds)
+                Act(slow);
+            if (referee.step == step)
+                Wait(1);
+            if (referee.step != step)
+                (step, stepStart, isThrown) = (referee.step, now, false);
+        }
+        Assert.Equal(Step.End, referee.step);
+        Assert.True(now < mostMinutes * 60, $"it took {now / 60:f0} minutes");
+
+        void Act(FieldType side)
+        {
+            bool isAlone = !referee.IsIn(side.Other());
+            bool bats = isAlone || side == batting;
+            if (!referee.IsIn(side))
+                Say(side, new N_USER_STATUS { userState = MatchPlayerStatus.Ready });
+            else if (referee.step == Step.Return)
+                Say(side, new N_USER_STATUS { userState = MatchPlayerStatus.Play });
+            else if (referee.step == Step.Ready2Hit)
+            {
+                if (isAlone || side == fielding)
+                    Say(side, new N_MATCH_READY2HIT_PITCHER { pitch = BareSeat.pitch });
+                if (bats)
+                    Say(side, new N_MATCH_READY2HIT_BATTER());
+                return;
+            }
+            else if (referee.step == Step.InPlay && bats && !isThrown)
+            {
+                isThrown = true;
+                Say(side, new N_MATCH_THROWEND { row = new() { hitResult = pitches[thrown++ % pitches.Length] } });
+            }
+            if (referee.step != Step.InPlay || isThrown)
+                Say(side, new N_MATCH_SYNC());
+        }
+    }
+
+    [Fact]
+    public void Who_only_throws_to_the_bases_loses_his_place_in_the_end()
+    {
+        const int secondsOfThrow = 8,
+            mostThrows = 150;
+        Start("1");
+        int thrown = 0;
+        for (; referee.dismissed.Count == 0 && thrown < mostThrows; thrown++)
+        {
+            Say(Home, new N_MATCH_READY2HIT_PITCHER { pitch = new() { holdBase = BaseType.Base_1 } });
+            Say(Away, new N_MATCH_READY2HIT_BATTER());
+            for (int i = 0; i < secondsOfThrow; i++)
+                Wait(1);
+            if (referee.dismissed.Count == 0)
+                SyncUntil(Step.Ready2Hit);
+        }
+        Assert.Equal([Home], referee.dismissed);
+        Assert.InRange(thrown, 50, mostThrows - 1);
+    }
+
     [Fact]
     public void Who_comes_back_enters_before_the_next_batter_with_the_changes_that_he_missed()
     {
