@@ -84,6 +84,17 @@ public sealed class PitchingTests : HandTest
         Near(place, group.pitchThrowPointUI.pitchingPosition.AsVector2());
     }
 
+    [Theory]
+    [InlineData(Key.Digit1, BaseType.Base_1)]
+    [InlineData(Key.Digit2, BaseType.Base_2)]
+    [InlineData(Key.Digit3, BaseType.Base_3)]
+    public void A_pick_off_goes_to_the_base_whose_button_is_pressed(Key key, BaseType target)
+    {
+        Begin(InningType.Bottom, "123");
+        user.Strike(key);
+        Assert.Equal(target, stage.match.gameAct.hold.holdBase);
+    }
+
     [Fact]
     public void The_key_that_skipped_a_scene_throws_no_pitch()
     {
