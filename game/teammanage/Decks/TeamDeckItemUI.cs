@@ -20,7 +20,8 @@ public sealed class TeamDeckItemUI : UIBase
 
     public Gradient gradient = null!;
     public Image badgeImg = null!,
-        conditionIcon = null!,
+        metIcon = null!,
+        unmetIcon = null!,
         buttonImg = null!;
     public Text defaultText = null!,
         enchantGradeText = null!,
@@ -80,7 +81,7 @@ public sealed class TeamDeckItemUI : UIBase
     /// <summary>What every rating gains, at least.</summary>
     void SetGain()
     {
-        SetText(gainText, bonusText, data.addStat.Min());
+        gainText.text = Unit.UnitStatUI.PlusText(data.addStat.Min());
         SetText(gainNameText, allRatingsText);
     }
 
@@ -119,7 +120,8 @@ public sealed class TeamDeckItemUI : UIBase
                 : roster.Count(card => card.IsSatisfyTeamDeck(data));
         SetText(countText, ofCardsOnRosterText, Math.Min(count, data.teamDeckValue), data.teamDeckValue);
         bool isMet = isEquip || count >= data.teamDeckValue;
-        UIUtil.SetColor(conditionIcon, isMet ? Controls.goodColor : Controls.faintColor);
+        metIcon.Show(isMet);
+        unmetIcon.Show(!isMet);
         SetButtonEnable(isMet);
     }
 

@@ -73,11 +73,13 @@ public class UnitStatUI : UnitUI
             UIUtil.SetColor(s.color, has ? Utility.GetStatColor(value) : Color.clear);
     }
 
+    public static string PlusText(int value) => $"+ {Math.Max(0, value)}";
+
     /// <summary>What something adds to a stat.</summary>
     static void FillPlus(UnitS.Stat s, int value)
     {
         bool has = value >= 1;
-        UIUtil.SetText(s.text_Value, has ? $"+ {value}" : "+ 0");
+        UIUtil.SetText(s.text_Value, PlusText(value));
         UIUtil.SetSlider(s.slider, has ? Utility.GetStatRate(value) : 0);
         UIUtil.SetColor(s.color, has ? plusColor : noPlusColor);
     }
