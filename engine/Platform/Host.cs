@@ -95,6 +95,16 @@ public static class Host
 
     public static void Quit() => isQuitting = true;
 
+    /// <summary>Asked when the user closes the window. False: a question is shown, and its answer decides.</summary>
+    public static Func<bool>? mayClose { get; set; }
+
+    /// <summary>The window's own close button, or the system's keys for it.</summary>
+    public static void Close()
+    {
+        if (mayClose?.Invoke() != false)
+            Quit();
+    }
+
     /// <summary>The canvas covers the window with at least 1280 x 720 units.</summary>
     public static Vector2 canvasSize
     {

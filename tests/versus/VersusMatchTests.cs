@@ -1,3 +1,4 @@
+using Engine;
 using Match;
 using Net;
 using Server;
@@ -275,6 +276,10 @@ public class VersusMatchTests : WorldTest
             user.Press("VersusActionSceneUI/Play");
             user.timeoutSeconds = 60;
             user.Until("the first pitch is near", static () => match?.GetGameState() == GameStateType.Ready2Hit);
+            Host.Close();
+            Assert.Equal(Manage.Utility.GetString(textLostGame), user.Read("MessagePopupUI/Message"));
+            user.Press("MessagePopupUI/Cancel");
+            Assert.False(Host.isQuitting);
             match!.gameInterface.OnGameExit();
             Assert.Equal(Manage.Utility.GetString(textLostGame), user.Read("MessagePopupUI/Message"));
             user.Press("MessagePopupUI/Ok");

@@ -154,7 +154,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         WindowInput.Poll();
         if (Raylib.WindowShouldClose())
-            Host.Quit();
+            Host.Close();
         // A minimized window has no size; keep the layout as it is.
         if (Raylib.GetScreenWidth() > 0 && Raylib.GetScreenHeight() > 0)
             windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());

@@ -14,7 +14,8 @@ public sealed class GamePlayScene : Component, IScene
         textKeptGame = 111001003,
         textKeptLiveGame = 111001004,
         textLeaveBallpark = 9002019,
-        textQuickResult = 2101107;
+        textQuickResult = 2101107,
+        textQuit = 113000105;
 
     // The result pages of the versus and the friend scene.
     const int versusResultPage = 3,
@@ -67,6 +68,7 @@ public sealed class GamePlayScene : Component, IScene
         {
             AppScene.Push(this);
             Host.keepsScreenOn = true;
+            Host.mayClose = MayClose;
             Initialize();
         });
 
@@ -291,11 +293,9 @@ public sealed class GamePlayScene : Component, IScene
             MessagePopupUI.Open(MsgType.Choice, OnSeasonExitAnswer, textExitTitle, textKeptSeasonGame, textLeave, textQuickResult);
             return;
         }
-        bool isWonByDefault =
-            mode == GameMode.NetworkMatch_Action && GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
         int text = mode switch
         {
-            _ when isWonByDefault => textWonByDefault,
+            _ when IsWonByDefault(mode) => textWonByDefault,
             GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => textLostGame,
             // Nobody keeps a test match.
             GameMode.Editor => textLeaveBallpark,
@@ -303,6 +303,26 @@ public sealed class GamePlayScene : Component, IScene
             _ => textKeptGame,
         };
         MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, text, textLeave);
+    }
+
+    static bool IsWonByDefault(GameMode mode) =>
+        mode == GameMode.NetworkMatch_Action && GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
+
+    /// <summary>Closing the window would lose a league or ranked match. Over an open question, also this one, it closes at once.</summary>
+    bool MayClose()
+    {
+        var mode = Match.Instance.MatchInfo.gameMode;
+        bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul && !IsWonByDefault(mode);
+        if (!isLost || isLoading || isGivenUp || MessagePopupUI.main is not { isActive: false })
+            return true;
+        MessagePopupUI.Open(MsgType.OkCancel, OnCloseAnswer, textExitTitle, textLostGame, textQuit);
+        return false;
+    }
+
+    static void OnCloseAnswer(MsgID answer)
+    {
+        if (answer == MsgID.Ok)
+            Host.Quit();
     }
 
     /// <summary>A season game can be gone on with later, or decided at once by a ticket.</summary>
@@ -350,6 +370,7 @@ public sealed class GamePlayScene : Component, IScene
     protected override void OnDestroyed()
     {
         FPSDisplay.isMatch = false;
+        Host.mayClose = null;
         loadScene?.Break();
         loadScene = null;
         sceneProtocol?.Destroy();
