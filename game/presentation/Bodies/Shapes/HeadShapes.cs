@@ -149,7 +149,7 @@ static class HeadShapes
         if (looks.trinket == Trinket.NoseStrip)
         {
             AddNose(under, nose);
-            loft.Paint(pale).Lay(under, .0025, 7, t => (.021 * (2 * t - 1), 1.7035 + .004 * Bow(t), 1.71 + .004 * Bow(t)));
+            loft.Paint(pale).Lay(under, .004, 7, t => (.021 * (2 * t - 1), 1.7035 + .004 * Bow(t), 1.71 + .004 * Bow(t)));
         }
         if (looks.trinket == Trinket.BubbleGum && !isHappy)
             AddBubble(loft);
@@ -373,12 +373,14 @@ static class HeadShapes
         bool isOnCap = looks.hasShadesOnCap,
             isDark = looks.trinket == Trinket.Shades;
         double y = isOnCap ? 1.801 : 1.738,
-            wide = isOnCap ? .0925 : .0835;
-        loft.Begin(12, headSpace, 2.2)
+            wide = isOnCap ? .0925 : .0835,
+            front = isOnCap ? .077 : .064;
+        // The arms follow the temples. Nearly a rectangle, they go into the head only behind the lenses.
+        loft.Begin(16, headSpace, 5)
             .Paint(dark)
             .On(head)
-            .Ring(y - .005, wide, .055, .01, z: .013)
-            .Ring(y, wide, .055, .01, z: .013)
+            .Ring(y - .002, wide, front, .01, z: .013)
+            .Ring(y + .002, wide, front, .01, z: .013)
             .End();
         if (loft.isCoarse && !isDark)
             return;
