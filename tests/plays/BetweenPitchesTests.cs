@@ -185,15 +185,20 @@ public class BetweenPitchesTests : EngineTest
             }
         );
         bool isThrown = false;
-        float farthest = 0;
+        float farthest = 0,
+            flight = 0;
         stage.onStepEnds = () =>
         {
-            isThrown |= stage.match.ballMgr.ballType == BallType.DirectionThrowBall;
+            bool isInFlight = stage.match.ballMgr.ballType == BallType.DirectionThrowBall;
+            flight += isInFlight ? Clock.fixedDelta : 0;
+            isThrown |= isInFlight;
             farthest = Math.Max(farthest, isThrown ? stage.match.ballMgr.GetBallPos().Z : 0);
         };
         stage.Play(new() { misses = true });
         stage.RunUntil(() => stage.state == GameStateType.ThrowStart);
         Assert.InRange(farthest, 16, 19);
+        // Any later, and the next pitch would be due before he has it.
+        Assert.InRange(flight, 0.5f, 1.1f);
     }
 
     /// <summary>The user's own view has no catcher, but the batter's close-up does.</summary>

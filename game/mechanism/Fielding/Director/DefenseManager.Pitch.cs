@@ -14,9 +14,9 @@ partial class DefenseManager
     /// <summary>The catcher's motion is hurried by this factor once he has framed the pitch.</summary>
     const float AfterFramingSpeed = 10;
 
-    /// <summary>The catcher's return throw: degrees, and momentum.</summary>
-    const float ReturnThrowElevation = 20,
-        ReturnThrowForce = 1.74f;
+    /// <summary>The catcher's return throw: degrees, and momentum. In a second it is there, before the next pitch is due.</summary>
+    const float ReturnThrowElevation = 8,
+        ReturnThrowForce = 2.7f;
 
     /// <summary>Seconds until the catcher is out of his crouch on a steal.</summary>
     const float StealCatchMotionTime = 0.15f;
