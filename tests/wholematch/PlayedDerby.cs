@@ -13,6 +13,9 @@ sealed class PlayedDerby : IDisposable
         pairingSeconds = 25,
         mostPitches = 100;
 
+    /// <summary>In meters, a little less than down the shortest line.</summary>
+    const float nearestFence = 90;
+
     readonly ScreenUser user = new();
     readonly Queue<Action> answers = [];
     readonly HashSet<string> seen = [];
@@ -126,10 +129,7 @@ sealed class PlayedDerby : IDisposable
                 player.Swing(stage.match.homerunDerbyBallMgr!.GetOnPitchBall()!, below: 0.06f);
             RunUntil(() => state != GameStateType.Throw);
             if (stage.match.gameInfo.hitResult == HitResult.Homerun)
-            {
-                user.Wait(1.2f);
-                Look("home-run");
-            }
+                WatchHomeRun();
         }
         RunUntil(() => answers.Count == 0 && state == GameStateType.GameEnd);
         user.Wait(0.5f);
@@ -141,6 +141,22 @@ sealed class PlayedDerby : IDisposable
             Look("bracket");
             user.Press("HRDerbyVersusUI/Next");
         }
+    }
+
+    /// <summary>It is told, and counts, when the ball is over the fence.</summary>
+    void WatchHomeRun()
+    {
+        var batter = derby.GetPlayerRound()!.GetUserPlayer()!;
+        int before = batter.totalCount;
+        var ball = stage.match.homerunDerbyBallMgr!.GetLastHitBallObject()!;
+        RunUntil(() => ScreenUser.Shown<HRDerbyHomerunUI>() != null);
+        Assert.InRange(ball.transform.position.Length(), nearestFence, batter.currDistance);
+        Assert.Equal((GameStateType.Hit, before + 1), (state, batter.totalCount));
+        Assert.False(ScreenUser.Shown<HRDerbyHomerunUI>()!.label_Distance.text == "");
+        user.Wait(0.4f);
+        Look("home-run");
+        RunUntil(() => state is not (GameStateType.Hit or GameStateType.TurnEnd));
+        Assert.Null(ScreenUser.Shown<HRDerbyHomerunUI>());
     }
 
     public void Dispose()

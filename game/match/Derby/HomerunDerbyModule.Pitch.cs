@@ -117,7 +117,7 @@ partial class HomerunDerbyModule
         if (gameInfo.isFoul)
             return;
         if (isDirectionHomerunSituation())
-            OnHomerun();
+            FollowHomerun();
         else
             OnHit();
     }
@@ -130,28 +130,38 @@ partial class HomerunDerbyModule
     }
 
     /// <summary>The clock stands while the camera follows the ball.</summary>
-    void OnHomerun()
+    void FollowHomerun()
     {
         Option.Match.OnPlayVibrate();
         gameSound.crowd.FollowBall(isHomeBatting: true, isDeep: true);
-        gameInfo.SetTurnResult(TurnResult.SoloHomerun);
-        gameInterface.OnTurnResult(TurnResult.SoloHomerun, batter);
-        userPlayer?.AddHomerun(1, gameInfo.impactDistance, 0, 0);
         isCalcTime = false;
         if (balls.GetLastHitBallObject() is { } ball)
             gameCamera.SetTarget(ball);
         PlayDirection(batter.isLeftHand ? IngameDirectionType.HomerunDerbyTrace_L : IngameDirectionType.HomerunDerbyTrace_R);
     }
 
+    /// <summary>The ball is over the fence.</summary>
+    void OnHomerun()
+    {
+        gameSound.crowd.AnswerHomeRun(isHomeBatting: true);
+        gameInfo.SetTurnResult(TurnResult.SoloHomerun);
+        gameInterface.OnTurnResult(TurnResult.SoloHomerun, batter);
+        userPlayer?.AddHomerun(1, gameInfo.impactDistance, 0, 0);
+    }
+
     protected override void OnUpdateHit()
     {
         if (!isDirectionHomerunSituation())
-            NextWhenOver(GameStateType.Hit, GameStateType.TurnEnd);
-        else if (balls.GetLastHitBall() is not { } ball || ball.isReserveDestroy())
         {
-            gameSound.crowd.AnswerHomeRun(isHomeBatting: true);
-            Next(GameStateType.TurnEnd);
+            NextWhenOver(GameStateType.Hit, GameStateType.TurnEnd);
+            return;
         }
+        var ball = balls.GetLastHitBall();
+        bool isDown = ball == null || ball.isReserveDestroy();
+        if (gameInfo.turnResult != TurnResult.SoloHomerun && (isDown || ball!.isOverFence))
+            OnHomerun();
+        if (isDown)
+            Next(GameStateType.TurnEnd);
     }
 
     protected override void OnExitHit() { }

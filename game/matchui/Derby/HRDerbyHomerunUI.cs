@@ -1,16 +1,23 @@
+using static Match.UI.Hud;
+
 namespace Match.UI;
 
-/// <summary>The banner of a home run, while the ball flies.</summary>
+/// <summary>The banner of a home run, from the moment when the ball is over the fence.</summary>
 public sealed class HRDerbyHomerunUI : DerbyPanel
 {
     public Unit.UnitTeamUI teamUnitUI = null!;
     public Text label_Distance = null!;
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Hit && isHomerun;
+    protected override bool IsShownIn(GameStateType state) =>
+        state is GameStateType.Hit or GameStateType.TurnEnd && gameInfo.turnResult == TurnResult.SoloHomerun;
+
+    public override void Init() => gameInterface.AttachDelegate("OnTurnResult", _ => OnEnter(gameState));
+
+    public override void Clear() => Instance.gameInterface?.DelDelegate("OnTurnResult");
 
     protected override void Apply(HRDerby derby)
     {
-        teamUnitUI.Apply(Hud.attackTeam.teamInfo.teamTID);
+        teamUnitUI.Apply(attackTeam.teamInfo.teamTID);
         UIUtil.SetText(label_Distance, MatchUtility.GetHomerunDistanceForUI(true));
     }
 }
