@@ -12,6 +12,9 @@ sealed class League : RelayMode
     /// <summary>The pass points that each stronger opponent adds to a win.</summary>
     const int bonusPerSlot = 5;
 
+    /// <summary>The opponents' strengths as shares of the player's, so far apart that he sees who is worth the bonus.</summary>
+    static readonly float[] strengths = [0.98f, 1, 1.02f];
+
     internal override GameMode mode => GameMode.NetworkMatch_Simul;
     internal override TicketRule? ticket => TicketRule.league;
 
@@ -84,16 +87,24 @@ sealed class League : RelayMode
 
     static int SecondsToFreeReroll(LeagueSeason season) => (int)Math.Max(0, season.freeRerollAt - now);
 
-    /// <summary>Three managers of about the player's strength, the weakest first, and none of the last three. Saves the season.</summary>
+    /// <summary>A weaker manager, an even one and a stronger one, each of another team, and none of the last three. Saves the season.</summary>
     void DrawOpponents(LeagueSeason season)
     {
         season.rerolls++;
         season.Save(db);
-        var last = Opponents(me).ConvertAll(static row => row.accountID);
+        var used = Opponents(me).ConvertAll(static row => row.accountID);
         var dice = Managers.Dice(me.id, $"league {season.term}", season.rerolls);
-        var drawn = Managers.Near(db, UserData.Power(db, me), Players.MaxSlot, dice, last);
+        int power = UserData.Power(db, me);
+        List<Manager> drawn = [];
+        foreach (float strength in strengths)
+        {
+            var near = Managers.Near(db, (int)(power * strength), Players.MaxSlot, dice, used);
+            var next = near.Find(manager => !drawn.Exists(other => other.team == manager.team)) ?? near[0];
+            drawn.Add(next);
+            used.Add(next.id);
+        }
         db.Run($"DELETE FROM league_opponent WHERE account = {me.id}");
-        foreach (var (slot, manager) in drawn.Index())
+        foreach (var (slot, manager) in drawn.OrderBy(static manager => manager.power).Index())
             db.Run($"INSERT INTO league_opponent VALUES ({me.id}, {slot}, {manager.id}, {manager.power}, {MatchResult.max})");
     }
 

@@ -91,7 +91,8 @@ public class VersusServerTests : ServerTest
         Assert.Equal(Reason.NotNow, Reroll(RerollEnemy.Free).result);
         var first = LoadLeague().opponents;
         Assert.Equal([(0, 0), (1, 5), (2, 10)], first.Select(static row => (row.slotIndex, row.winBonusPoint)));
-        Assert.Equal(first.Select(static row => row.power).Order(), first.Select(static row => row.power));
+        // Who is worth more is stronger by a step that one can see.
+        Assert.All(first.Zip(first.Skip(1)), static pair => Assert.InRange(pair.Second.power - pair.First.power, 50, 500));
         Assert.Equal(first.Select(static row => row.accountID), LoadLeague().opponents.Select(static row => row.accountID));
 
         long gold = Held(goldItem);
