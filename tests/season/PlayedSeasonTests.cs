@@ -321,11 +321,15 @@ public class PlayedSeasonTests : SeasonTest
     [Fact]
     public void A_derby_batted_by_hand_goes_on_after_a_restart_and_the_all_star_game_follows()
     {
+        const int keptDerbyText = 111001005;
         player.Do(static () =>
         {
             while (!season.isPlayHRDerby)
                 hands.PlayDay();
             StepUpToBat();
+            match!.gameInterface.OnGameExit();
+            Assert.Equal(Manage.Utility.GetString(keptDerbyText), user.Read("MessagePopupUI/Message"));
+            user.Press("MessagePopupUI/Cancel");
             user.Until("half the time is gone", static () => season.hrDerbyMgr!.GetUserPlayRound()!.GetUserPlayer()!.remainTime < 30);
             user.Wait(0.1f);
         });

@@ -13,6 +13,7 @@ public sealed class GamePlayScene : Component, IScene
         textLeave = 111001002,
         textKeptGame = 111001003,
         textKeptLiveGame = 111001004,
+        textKeptDerby = 111001005,
         textLeaveBallpark = 9002019,
         textQuickResult = 2101107,
         textQuit = 113000105;
@@ -299,6 +300,8 @@ public sealed class GamePlayScene : Component, IScene
             GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => textLostGame,
             // Nobody keeps a test match.
             GameMode.Editor => textLeaveBallpark,
+            // The season's games ask in their own way.
+            GameMode.Season => textKeptDerby,
             _ when Match.Instance.gameMgr is { isNetworkGame: true } => textKeptLiveGame,
             _ => textKeptGame,
         };
