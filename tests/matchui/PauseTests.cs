@@ -34,6 +34,7 @@ public sealed class PauseTests : HandTest
     public void A_match_that_is_paused_in_mid_play_shows_the_popup_and_throws_nothing_meanwhile()
     {
         Begin(InningType.Bottom);
+        user.Wait(0.5f);
         user.Strike(Key.Space);
         World.Pause(true);
         World.Pause(false);

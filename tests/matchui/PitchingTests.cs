@@ -103,6 +103,29 @@ public sealed class PitchingTests : HandTest
         Assert.Equal(GameStateType.Ready2Hit, stage.state);
     }
 
+    [Theory]
+    [InlineData(InningType.Top, HandPlayer.Device.Mouse)]
+    [InlineData(InningType.Top, HandPlayer.Device.Keys)]
+    [InlineData(InningType.Bottom, HandPlayer.Device.Mouse)]
+    [InlineData(InningType.Bottom, HandPlayer.Device.Keys)]
+    public void A_tap_too_many_after_a_skipped_scene_starts_no_pitch_and_aims_at_nothing(InningType half, HandPlayer.Device device)
+    {
+        Begin(half, until: GameStateType.PlayerCompare);
+        var player = device == HandPlayer.Device.Mouse ? mouse : keys;
+        player.Tap(Hud.zoneOnScreen, Key.Space);
+        WaitFor(GameStateType.Ready2Hit);
+        var aim = group.pitchThrowPointUI.pitchingPosition;
+        player.Wait(0.3f);
+        player.Tap(Hud.zoneOnScreen, Key.Space);
+        player.Wait(0.3f);
+        Assert.Equal((GameStateType.Ready2Hit, aim), (stage.state, group.pitchThrowPointUI.pitchingPosition));
+
+        // The next one is meant.
+        var button = half == InningType.Top ? Hud.zoneOnScreen : HandPlayer.MiddleOf(group.pitcherControlUI.items[^1]);
+        player.Hold(button, Key.Space, 0.3f);
+        Assert.NotEqual(GameStateType.Ready2Hit, stage.state);
+    }
+
     [Fact]
     public void A_drag_ends_when_the_stick_is_hidden()
     {

@@ -7,11 +7,15 @@ public sealed class GameJumper
 {
     readonly CustomTimer delayTimer = new();
     float delayTime;
+    float touchedAt = float.NegativeInfinity;
 
     static GameManager gameMgr => Instance.match;
 
     /// <summary>The skip delay of the current state has passed.</summary>
     public bool takesTouches => !delayTimer.Active;
+
+    /// <summary>Whether the user has touched a scene to skip it in the last real seconds. What he presses so soon may still mean that scene.</summary>
+    public bool HasSkipped(float seconds) => Clock.realTime < touchedAt + seconds;
 
     public void Initialize()
     {
@@ -35,13 +39,16 @@ public sealed class GameJumper
 
     public void Update()
     {
+        bool isTouched = Input.touches.Any(static touch => touch.phase == TouchPhase.Began);
+        if (isTouched && OnSingleSkip(gameMgr.GetGameState(), out _) != Max)
+            touchedAt = Clock.realTime;
         if (delayTimer.Active)
         {
             delayTimer.AddDeltaTime();
             if (delayTimer.Time > delayTime)
                 delayTimer.Active = false;
         }
-        else if (Input.touches.Any(static touch => touch.phase == TouchPhase.Began))
+        else if (isTouched)
             OnSkip();
     }
 

@@ -25,8 +25,9 @@ public sealed class BatterControlUI : StatePanel
         Max = Bunt_R,
     }
 
-    /// <summary>The seconds in which no click counts: it may still mean the last play, and would start the next pitch.</summary>
-    const float lateClick = 0.3f;
+    /// <summary>The seconds in which no press counts: it may still mean the last play, or the scene that was skipped.</summary>
+    const float lateSwing = 0.3f,
+        lateSkip = 0.5f;
 
     public List<ControlItem> items = [];
 
@@ -36,6 +37,7 @@ public sealed class BatterControlUI : StatePanel
     bool isOnSteal1B,
         isOnSteal2B,
         isOnSteal3B;
+    float readyFrom;
 
     public Action? onRefreshContact { get; set; }
     public Action? onSwingJoystickSetEanble { get; set; }
@@ -64,15 +66,21 @@ public sealed class BatterControlUI : StatePanel
 
     public void OnReady()
     {
-        gameInterface.OnBatterReady();
+        StartPitch();
         OnBuntReleaseL();
+    }
+
+    void StartPitch()
+    {
+        if (Clock.realTime >= readyFrom && !gameMgr.gameJumper.HasSkipped(lateSkip))
+            gameInterface.OnBatterReady();
     }
 
     public void OnSwingPress()
     {
         if (gameState == GameStateType.Ready2Hit)
         {
-            gameInterface.OnBatterReady();
+            StartPitch();
             return;
         }
         if (gameMgr.isAutoContact && !gameInfo.isSwing)
@@ -131,7 +139,7 @@ public sealed class BatterControlUI : StatePanel
             SetActiveItems(state);
         if (state != GameStateType.Ready2Hit)
             return;
-        GetComponent<FieldClick>()?.Rest(lateClick);
+        readyFrom = Clock.realTime + lateSwing;
         isOnSteal1B = isOnSteal2B = isOnSteal3B = false;
         for (var type = ItemType.Steal1B; type <= ItemType.Steal3B; type++)
             SetSteal(type, false);

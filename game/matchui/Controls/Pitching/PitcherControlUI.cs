@@ -25,10 +25,17 @@ public sealed class PitcherControlUI : StatePanel
         onColor = 11,
         offColor = 8;
 
+    /// <summary>So soon after a skipped scene, a press counts only once it has lasted this long. A tap was meant for the scene.</summary>
+    const float lateTap = 1,
+        shortTap = 0.15f;
+
     public List<ControlItem> items = [];
 
     /// <summary>The empty bases and the word above the pick-off buttons.</summary>
     public GameObject go_Bases = null!;
+
+    /// <summary>The start of a press that doesn't count yet.</summary>
+    float? pressedAt;
 
     public Action? onIBB { get; set; }
     public Action? onPitchPress { get; set; }
@@ -103,12 +110,25 @@ public sealed class PitcherControlUI : StatePanel
 
     public void OnPitchPress()
     {
-        if (CheckItems())
+        if (!CheckItems())
+            return;
+        if (gameMgr.gameJumper.HasSkipped(lateTap))
+            pressedAt = Clock.realTime;
+        else
             onPitchPress?.Invoke();
+    }
+
+    public override void OnUpdate(GameStateType state)
+    {
+        if (pressedAt is not { } start || Clock.realTime < start + shortTap)
+            return;
+        pressedAt = null;
+        onPitchPress?.Invoke();
     }
 
     public void OnPitchRelease()
     {
+        pressedAt = null;
         if (CheckItems())
             onPitchRelease?.Invoke();
     }
@@ -132,6 +152,7 @@ public sealed class PitcherControlUI : StatePanel
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);
+        pressedAt = null;
         if (isActive)
             SetActiveItems(state == GameStateType.Ready2Hit);
         if (state != GameStateType.Ready2Hit)

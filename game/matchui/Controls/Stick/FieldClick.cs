@@ -4,14 +4,10 @@ namespace Match.UI;
 public sealed class FieldClick : Component
 {
     StickFinger? stick;
-    float restsUntil;
 
     /// <summary>On the screen, with no control there.</summary>
     public static bool IsBare(Vector2 point) =>
         new Rect(0, 0, Host.canvasSize.X, Host.canvasSize.Y).Contains(point) && HitTest.Find(point) == null;
-
-    /// <summary>Takes no clicks for this many seconds.</summary>
-    public void Rest(float seconds) => restsUntil = Clock.realTime + seconds;
 
     protected override void OnEnabled() => Input.onTranslate += Translate;
 
@@ -19,7 +15,7 @@ public sealed class FieldClick : Component
 
     void Translate()
     {
-        if (Input.mouseTouch is not { phase: TouchPhase.Began } mouse || Clock.realTime < restsUntil)
+        if (Input.mouseTouch is not { phase: TouchPhase.Began } mouse)
             return;
         stick ??= GetInParents<MatchUIs>()?.GetInChildren<StickFinger>();
         if (stick is { isActiveAndEnabled: true } ? stick.IsOnField(mouse.position) : IsBare(mouse.position))

@@ -14,6 +14,9 @@ public sealed class PitchStickFinger : StickFinger
     /// <summary>A click aims up to this many meters from the middle of the zone; farther off it meant something else.</summary>
     const float clickReach = 0.9f;
 
+    /// <summary>A click so many seconds after one that has skipped a scene aims at nothing yet.</summary>
+    const float lateClick = 0.5f;
+
     /// <summary>They lie on the keyboard as the slices do on the wheel.</summary>
     static readonly Key[] sliceKeys = [Key.W, Key.Q, Key.A, Key.S, Key.D, Key.E];
 
@@ -34,7 +37,12 @@ public sealed class PitchStickFinger : StickFinger
         group ??= GetInParents<PitcherUI>()!;
         if (Input.mouseTouch is not { phase: < TouchPhase.Ended } mouse)
             dragStep = null;
-        else if (mouse.phase == TouchPhase.Began && IsOnField(mouse.position) && IsNearAim(group, mouse.position))
+        else if (
+            mouse.phase == TouchPhase.Began
+            && !gameMgr.gameJumper.HasSkipped(lateClick)
+            && IsOnField(mouse.position)
+            && IsNearAim(group, mouse.position)
+        )
             dragStep = group.pitchStep;
         bool isDragging = dragStep == group.pitchStep;
         return group.pitchStep switch
