@@ -27,6 +27,7 @@ public sealed class TurnResultUI : StatePanel
         label_Situation = null!;
 
     ExpireTimer timer;
+    Player? atBat;
     bool isDetialOn;
 
     public override void Init() => gameInterface.AttachDelegate("OnTurnResult", OnTurnResult);
@@ -44,6 +45,7 @@ public sealed class TurnResultUI : StatePanel
         if (!transform.parent!.gameObject.activeInHierarchy)
             return;
         timer.Active(shownSeconds);
+        atBat = batter;
         var call = isDetialOn ? null : FindCall(result);
         SetActive(call != null);
         if (call is not var (sprite, color, text, situation, situationColor))
@@ -99,10 +101,14 @@ public sealed class TurnResultUI : StatePanel
 
     protected override bool IsShownIn(GameStateType state) =>
         isActive
-        && (
-            gameMgr.isSimulationGame
-            || state is not (GameStateType.PitcherAdmission or GameStateType.BatterAdmission or GameStateType.Ready2Hit)
-        );
+        && state switch
+        {
+            // In fast motion the next batter is there at once, and a call can be read until his first pitch comes, or the ball is hit.
+            GameStateType.Throw => atBat == batter,
+            GameStateType.Hit => gameInfo.isFoul,
+            GameStateType.PitcherAdmission or GameStateType.BatterAdmission or GameStateType.Ready2Hit => gameMgr.isSimulationGame,
+            _ => true,
+        };
 
     public override void OnUpdate(GameStateType state)
     {

@@ -57,8 +57,8 @@ public sealed class SimulDetailViewUI : StatePanel
         }
         else if (state == GameStateType.TurnEnd)
             SetResult(gameInfo.hitResult);
-        else if (state == GameStateType.Ready2Hit && !isResultOn)
-            SetPlayers();
+        else if (state == GameStateType.Ready2Hit)
+            ShowNextPlayers();
     }
 
     /// <summary>Takes the last result away and shows who is pitching and batting now.</summary>
@@ -147,9 +147,16 @@ public sealed class SimulDetailViewUI : StatePanel
         }
     }
 
+    /// <summary>Between two half innings the last out stays, as the count above it does.</summary>
     public override void OnUpdate(GameStateType state)
     {
-        if (isResultOn && timer.isExpire)
+        if (state is >= GameStateType.Ready2Hit and <= GameStateType.TurnEnd && isResultOn)
+            ShowNextPlayers();
+    }
+
+    void ShowNextPlayers()
+    {
+        if (!isResultOn || timer.isExpire)
             SetPlayers();
     }
 

@@ -1,0 +1,54 @@
+using Bench.Matches;
+using Engine;
+using Match;
+using Match.UI;
+
+namespace Tests.MatchUI;
+
+public sealed class FastMotionTests : HandTest
+{
+    /// <summary>The next batter is there at once, long before the result of the last one has been seen.</summary>
+    [Fact]
+    public void What_is_shown_of_a_batter_does_not_run_into_the_next_ones_turn()
+    {
+        stage = new MatchStage(3, PlayStyle.Simul);
+        stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+        // One fixed step in a frame, though the simulation runs fast.
+        stage.frameTime = Clock.fixedDelta / Clock.timeScale;
+        user.Press("SimulDetailViewUI/ShowDetails");
+        var card = Panel<SimulDetailViewUI>().batterBlock.card;
+        Match.Player? calledOut = null;
+        RunHalfInning(() =>
+        {
+            if (stage.state == GameStateType.TurnEnd)
+                calledOut = Hud.batter;
+            else if (info.outCount >= 3)
+                Assert.Equal(calledOut!.name, card.playerBase!.name);
+        });
+
+        user.Press("SimulDetailViewUI/ShowDetails");
+        var call = Panel<TurnResultUI>();
+        int firstPitches = 0;
+        RunHalfInning(() =>
+        {
+            if (stage.state == GameStateType.TurnEnd)
+                calledOut = Hud.batter;
+            else if (stage.state == GameStateType.Throw && Hud.batter != calledOut)
+            {
+                firstPitches++;
+                Assert.False(call.isActive, $"\"{call.label_Result.text}\" stands over the next batter's first pitch");
+            }
+        });
+        Assert.True(firstPitches > 0);
+    }
+
+    void RunHalfInning(Action look)
+    {
+        var half = info.inningType;
+        stage.RunUntil(() =>
+        {
+            look();
+            return info.inningType != half && stage.state == GameStateType.Ready2Hit;
+        });
+    }
+}
