@@ -20,15 +20,21 @@ public sealed class AutoPlayPanelTests : PanelTest
         }
     }
 
-    /// <summary>It is drawn over the toasts.</summary>
+    /// <summary>It is drawn over the pages and the toasts.</summary>
     [Fact]
-    public void It_leaves_the_toast_before_each_game_readable()
+    public void It_leaves_the_last_results_and_the_toast_before_each_game_readable()
     {
+        var hub = Layouts.Load("UIs/Season/SeasonMainSceneUI")!.Copy();
+        GameObjectUtil.AttachObject_UI(MainUI.Layer((int)UIDepth.SceneUI), hub);
         SeasonAutoPlayingUI.Active(1, 3, static () => { });
         ToastPopupUI.Open("Playing the game…", 60);
         Frames(2);
         var box = MainUI.GetUI<SeasonAutoPlayingUI>(UI.AutoPlaying)!.text_PlayCount.transform.parent!;
-        Assert.True(Corners(box)[0].Y > Corners(ToastPopupUI.main!.txtMessage.transform.parent!)[1].Y);
+        var results = hub.GetInChildren<SeasonDaysUI>()!.flags.Select(static flag => flag.text_Result.transform);
+        Assert.All(
+            results.Append(ToastPopupUI.main!.txtMessage.transform.parent!),
+            read => Assert.True(Corners(box)[0].Y >= Corners(read)[1].Y)
+        );
         SeasonAutoPlayingUI.Break();
     }
 
