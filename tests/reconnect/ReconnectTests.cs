@@ -139,6 +139,8 @@ public sealed class ReconnectTests : LiveMatchTest
         double later = rig.seconds + 3;
         rig.RunUntil("the lobby", () => host.isInLobby && rig.seconds > later);
         host.game.Do(static () => LiveClient.current.GoOn());
+        WaitFor(rig, host, Wait);
+        Assert.True(host.game.Get(static () => PlayEngine.IsActorActive(E_PLAYER_POSITION.ePP_SS)), "he waits before an empty field");
         PlayTurns(rig, host, 2);
         Assert.Equal(rig.turns[^2..], host.turns[^2..]);
         // He may have rested between two innings, but isn't as fresh as at the start.

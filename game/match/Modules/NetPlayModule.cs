@@ -107,6 +107,14 @@ public class NetPlayModule : BasePlayModule
             StopAndSync();
     }
 
+    /// <summary>Whoever comes back looks at the field of the half inning in play until he is let in, before the next batter.</summary>
+    protected override void OnEnterWait()
+    {
+        base.OnEnterWait();
+        if (Instance.dataMgr is { gameLoader: { isContinue: true } kept })
+            matchProtocol.ShowField(kept.playInning, kept.playInningType);
+    }
+
     protected override void OnUpdateGameWait()
     {
         if (!IsTimeOver(GameStateType.Wait))
