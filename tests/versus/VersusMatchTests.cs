@@ -239,6 +239,36 @@ public class VersusMatchTests : WorldTest
     }
 
     [Fact]
+    public void Once_a_ranked_game_is_decided_the_window_closes_without_a_question_and_its_result_counts()
+    {
+        var player = InRankedHub("one", 1);
+        StartNextMatchIn(9, player);
+        int lead = player.Get(static () =>
+        {
+            LetBotPlay(1);
+            user.Press("VersusActionSceneUI/Play");
+            user.timeoutSeconds = 60 * 60;
+            user.Until("the celebration", static () => match is { isEnding: true });
+            Host.Close();
+            Assert.True(Host.isQuitting);
+            return (match!.gameInfo.awayScore - match.gameInfo.homeScore) * (match.awayTeam.isMyTeam ? 1 : -1);
+        });
+        world.Leave(player);
+        world.Skip(TimeSpan.FromMinutes(2));
+        player = world.Enter("one");
+        player.Do(() =>
+        {
+            new Walk(user).SignIn(false);
+            user.WaitFor("MainMenuSceneUI");
+            CloseLevelUp();
+            user.Settle();
+            Assert.False(user.Sees("NoticeUI"));
+            user.OpenRanked();
+            Assert.Equal((1, lead > 0 ? 1 : 0, lead < 0 ? 1 : 0), (ranked.GetTotalGame(), ranked.winCount, ranked.loseCount));
+        });
+    }
+
+    [Fact]
     public void Two_people_in_the_queue_meet_each_other()
     {
         Player[] players = [InRankedHub("one", 1), InRankedHub("two", 2)];
