@@ -71,16 +71,22 @@ sealed class PersonalOffers : ShopHandlers
 
         // One at a time, since each opens by itself at every login. The next follows when it is bought or its time is over.
         var shelf = Shelf(CategoryType.Condition).ToList();
-        if (shelf.Exists(goods => Ends(goods) > now && Bought(goods) == 0))
+        if (shelf.Find(goods => Ends(goods) > now && Bought(goods) == 0) is { } open)
+        {
+            // A client that was cut off may have missed it. One that has it doesn't show it again.
+            Tell(open, Ends(open)!.Value);
             return;
+        }
         long end = now + offerSeconds;
         var made = shelf.Find(goods =>
             IsEarned(goods)
             && db.Run($"INSERT OR IGNORE INTO shop_offer (account, goods, ends) VALUES ({me.id}, {goods.goodsUID}, {end})") > 0
         );
         if (made != null)
-            Push(new E_USERCRM_LIST { goods = [Row<ConditionGoodsRow>(made, end)] });
+            Tell(made, end);
     }
+
+    void Tell(ShopGoodsData goods, long ends) => Push(new E_USERCRM_LIST { goods = [Row<ConditionGoodsRow>(goods, ends)] });
 
     bool IsEarned(ShopGoodsData goods) =>
         ConditionShopTBL.GetData(goods.specialUID) is { } condition

@@ -284,14 +284,19 @@ partial class GProtocol
         public override void Fields(Wire w) => w.List(ref goods);
     }
 
-    /// <summary>New offers are shown at once.</summary>
+    /// <summary>New offers are shown at once. The lobby tells of the open one each time.</summary>
     public static Result OnEvent_A_USERCRM_LIST(PacketReader reader)
     {
         var result = Recv(reader, out E_USERCRM_LIST e);
         if (result.isFailed)
             return result;
         foreach (var row in e.goods)
-            EventUIDispenser.AddEvent(new EventConditionShopData(shopMgr.UpdateGoods(row.ToGoods())));
+        {
+            bool isNew = shopMgr.GetGoods(row.goodsUID) == null;
+            var goods = shopMgr.UpdateGoods(row.ToGoods());
+            if (isNew)
+                EventUIDispenser.AddEvent(new EventConditionShopData(goods));
+        }
         EventUIDispenser.Execute();
         return result;
     }
