@@ -77,12 +77,6 @@ public sealed class NetworkActionDelegate : INetworkAction
         ToastPopupUI.Open(textMatchServerLost, toastSeconds);
         // The game server says what has become of the match, unless it is gone, too.
         if (!NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
-            AskForNews();
-    }
-
-    static void AskForNews()
-    {
-        if (!Packet.IsWaiting(Net.PROTOCOL_TYPE.R_USER_LOGIN))
             CProtocol.OnSend_R_USER_LOGIN();
     }
 
@@ -98,9 +92,9 @@ public sealed class NetworkActionDelegate : INetworkAction
         // The logo leads to the login by itself.
         if (AppScene.sceneType == SceneType.LogoScene)
             return;
-        if (isUserDataInDoubt || AppScene.sceneType != SceneType.MainMenuScene)
+        if (isAnswerLost || AppScene.sceneType != SceneType.MainMenuScene)
         {
-            // The scene is left, and with it a match, a room, or a question that was opened while reconnecting.
+            // The scene is left or built anew, and with it goes a match, a room, or a question that was opened while reconnecting.
             MessagePopupUI.Withdraw();
             NetworkManager.Inst.WithdrawRequests(SERVER_TYPE.GSERVER);
             NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
@@ -112,7 +106,7 @@ public sealed class NetworkActionDelegate : INetworkAction
             // Else the lobby would stay as empty as the lost answer has left it.
             AppScene.Load(SceneType.MainMenuScene, force: isAnswerLost);
             // For the news that was missed, and a new day whose first request was lost.
-            AskForNews();
+            CProtocol.OnSend_R_USER_LOGIN();
         }
         isAnswerLost = false;
     }

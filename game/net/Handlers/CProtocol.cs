@@ -35,7 +35,12 @@ public static partial class CProtocol
 
     public static void OnSend_R_CHEAT_KEY(string cheat) => GProtocol.OnSend_R_CHEAT_KEY(cheat);
 
-    public static void OnSend_R_USER_LOGIN() => GProtocol.OnSend_R_USER_LOGIN();
+    /// <summary>Asks for the new day and for news that was missed. Both may be due at once, and one answer brings both.</summary>
+    public static void OnSend_R_USER_LOGIN()
+    {
+        if (!Packet.IsWaiting(PROTOCOL_TYPE.R_USER_LOGIN))
+            GProtocol.OnSend_R_USER_LOGIN();
+    }
 
     public static void OnSend_N_USER_SETTING_UPDATE() =>
         GProtocol.OnSend_N_USER_SETTING_UPDATE(
