@@ -39,23 +39,23 @@ partial class RandomHands
         comparisons++;
         Tell("his client is compared with a new start");
         bool isWhole = isDue && comparisons % roundEvery == 0;
-        int sales = CountSales();
+        var deeds = DeedsOfOthers();
         string[] held = isWhole ? ClientPicture.OfAllScreens(Frames) : ClientPicture.OfLobby(Frames);
         Prefs.Save();
         NetworkManager.Inst.Release();
         Frames(10);
         string[] fresh = PictureOfNewStart(isWhole);
-        // A manager may buy a card while the other client starts, and only that one shows it then.
-        if (CountSales() == sales)
+        // A manager may buy a card or ask to join while the other client starts, and only that one shows it then.
+        if (DeedsOfOthers() == deeds)
             foreach (var (path, what) in Differences.Find(held, fresh))
                 Differ(path, what);
         StartAgain("the comparison is over");
     }
 
-    int CountSales()
+    (int sales, long nextApplicant) DeedsOfOthers()
     {
         int who = account;
-        return servers.Get(() => SteppedServers.CountSales(who));
+        return servers.Get(() => SteppedServers.DeedsOfOthers(who));
     }
 
     string[] PictureOfNewStart(bool isWhole)

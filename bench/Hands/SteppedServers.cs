@@ -58,8 +58,12 @@ static class SteppedServers
             servers.Run((Benefactor benefactor) => benefactor.SetFortune(isRich), account);
     }
 
-    /// <summary>How many of his cards on the market have found a buyer.</summary>
-    public static int CountSales(int account) => Listing.Of(servers.db, account).Count(static listing => listing.sold <= Calendar.now);
+    /// <summary>What computer managers have done that concerns him: how many have bought his cards, and when the next one asks to join his club.</summary>
+    public static (int sales, long nextApplicant) DeedsOfOthers(int account) =>
+        (
+            Listing.Of(servers.db, account).Count(static listing => listing.sold <= Calendar.now),
+            StoredClub.Of(servers.db, account)?.nextApplicant ?? 0
+        );
 
     public static void End()
     {
