@@ -81,4 +81,19 @@ public sealed class LostConnectionTests : WorldTest
             user.Until("the news has come", static () => !Packet.IsDisorder(0));
         });
     }
+
+    [Fact]
+    public void A_day_that_begins_without_a_connection_is_asked_for_when_there_is_one()
+    {
+        world.Server(Cut);
+        player.WaitFor("MessagePopupUI/Ok");
+        world.Skip(TimeSpan.FromDays(1));
+        player.Do(static () =>
+        {
+            // Longer than a server may owe an answer.
+            user.Wait(32);
+            user.Press("MessagePopupUI/Ok");
+            user.Until("the new day runs", static () => AppTimer.GetTimer(AppTimer.Type.Daily) is { isActive: true });
+        });
+    }
 }

@@ -75,9 +75,8 @@ public sealed class NetworkActionDelegate : INetworkAction
         FriendManager.Inst.SetMatch(null);
         AppScene.Load(SceneType.MainMenuScene, true);
         ToastPopupUI.Open(textMatchServerLost, toastSeconds);
-        // The game server says what has become of the match, unless it is gone, too.
-        if (!NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
-            CProtocol.OnSend_R_USER_LOGIN();
+        // The game server says what has become of the match.
+        CProtocol.OnSend_R_USER_LOGIN();
     }
 
     static IEnumerator LeaveOpenedMatch()

@@ -35,10 +35,13 @@ public static partial class CProtocol
 
     public static void OnSend_R_CHEAT_KEY(string cheat) => GProtocol.OnSend_R_CHEAT_KEY(cheat);
 
-    /// <summary>Asks for the new day and for news that was missed. Both may be due at once, and one answer brings both.</summary>
+    /// <summary>
+    /// Asks for the new day and for news that was missed. Both may be due at once, and one answer brings both. Who has lost the
+    /// connection asks when it is back.
+    /// </summary>
     public static void OnSend_R_USER_LOGIN()
     {
-        if (!Packet.IsWaiting(PROTOCOL_TYPE.R_USER_LOGIN))
+        if (!Packet.IsWaiting(PROTOCOL_TYPE.R_USER_LOGIN) && !NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
             GProtocol.OnSend_R_USER_LOGIN();
     }
 
