@@ -61,6 +61,7 @@ public sealed class BatterControlUI_HomerunDerby : StatePanel
         SetActive(state);
         bool canSwing = state is GameStateType.Ready2Hit or (>= GameStateType.ThrowWait and <= GameStateType.Throw);
         items.ForEach(item => item.SetActive(canSwing));
+        UIUtil.SetActive(obj_FX_Idle, false);
         if (canSwing && Instance.dataMgr?.hrDerby is { } derby)
             Apply(derby.info.concentrate);
     }
