@@ -94,6 +94,11 @@ public class EconomyTests
         Assert.All(families, family => Assert.Equal(whole, Of(family, "PotentialGrade").Sum(r => r.Int(3))));
         Assert.All(Rows("TradeResultPer"), row => Assert.Equal(100, row.Int(3) + row.Int(5) + row.Int(7) + row.Int(9) + row.Int(11)));
         Assert.All(Items.packs, pack => Assert.Equal(100, pack.odds.Sum(), 6));
+        // A pack promises a better card only if it can hold one.
+        Assert.All(
+            Items.packs,
+            pack => Assert.Equal(pack.odds.Count(static chance => chance > 0) > 1, pack.item.description.english.Contains("or better"))
+        );
     }
 
     [Fact]

@@ -79,6 +79,9 @@ public sealed record Pack(int id, string icon, Languages name, double[] odds)
     Languages Description()
     {
         var grade = CardGrade.all[lowestGrade - 1].name;
+        if (lowestGrade == CardGrade.all.Count)
+            return new($"{grade.korean} 등급의 선수 카드 1장.", $"One player card of {grade.english} grade.", $"Una carta de jugador de grado {grade.spanish}.",
+                $"{grade.japanese}の選手カード1枚。", $"一張{grade.chinese}級的球員卡。");
         return new($"{grade.korean} 등급 이상의 선수 카드 1장.", $"One player card of {grade.english} grade or better.", $"Una carta de jugador de grado {grade.spanish} o superior.",
             $"{grade.japanese}以上の選手カード1枚。", $"一張{grade.chinese}級以上的球員卡。");
     }
