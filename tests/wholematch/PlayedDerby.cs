@@ -153,6 +153,8 @@ sealed class PlayedDerby : IDisposable
         Assert.InRange(ball.transform.position.Length(), nearestFence, batter.currDistance);
         Assert.Equal((GameStateType.Hit, before + 1), (state, batter.totalCount));
         Assert.False(ScreenUser.Shown<HRDerbyHomerunUI>()!.label_Distance.text == "");
+        // The spark of full focus belongs to the swing button.
+        Assert.False(user.Sees("BatterControlUI_HomerunDerby/Focused"));
         user.Wait(0.4f);
         Look("home-run");
         RunUntil(() => state is not (GameStateType.Hit or GameStateType.TurnEnd));
