@@ -16,7 +16,7 @@ partial class DFieldFormationManager
     void OnAfterBehavSetup(DFieldFormationBehaviour behav)
     {
         var player = behav.Player;
-        var own = GetOwnBase(player);
+        var own = GetOwnBase(behav);
         var receipt = dManager.THROW_CATCH_MANAGER;
         SetBaseCoverLevel(own, CoverOf(behav.actionType));
         switch (behav.actionType)

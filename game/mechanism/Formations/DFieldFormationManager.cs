@@ -64,6 +64,17 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     public MBaseType GetOwnBase(DPlayer? player) =>
         player == null ? MBaseType.None : Array.FindLast(Bases.RelayToFirst, target => GetBaseOwner(target) == player);
 
+    /// <summary>Of the bases that the fielder owns, the one to which he was sent.</summary>
+    public MBaseType GetOwnBase(DFieldFormationBehaviour behav)
+    {
+        var goal = behav.endPos == default ? behav.Player.FootStepPos : behav.endPos;
+        var owned = Bases.FirstToHome.Where(target => GetBaseOwner(target) == behav.Player).ToArray();
+        return owned.Length > 1 ? NearestBase(owned, goal) : GetOwnBase(behav.Player);
+    }
+
+    static MBaseType NearestBase(MBaseType[] bases, Vector3 place) =>
+        bases.MinBy(target => Vector3.Distance(Utility.GetBasePos(target), place));
+
     public DEFENSE_BASE_COVER_LEVEL GetBaseCoverLevel(MBaseType Base) => BaseCoverLevel.GetValueOrDefault(Base);
 
     void SetBaseCoverLevel(MBaseType targetBase, DEFENSE_BASE_COVER_LEVEL level)
@@ -289,7 +300,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     void RecheckBaseOwner(DFieldFormationBehaviour behav)
     {
         if (behav.actionType is Cover_To_Base or Cover_To_Base_Full_Speed or Cover_Near_Base)
-            SetOwners(Bases.FirstToHome.MinBy(target => Vector3.Distance(Utility.GetBasePos(target), behav.endPos)), behav.Player, null);
+            SetOwners(NearestBase(Bases.FirstToHome, behav.endPos), behav.Player, null);
     }
 
     /// <summary>Puts the fielders where the shift has them; after a home run only the infielders.</summary>

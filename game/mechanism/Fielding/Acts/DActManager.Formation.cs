@@ -260,7 +260,7 @@ partial class DActManager
     {
         var player = behav.Player;
         var look = LookPoint(behav);
-        var own = dManager.FIELD_FORMATION_MANAGER.GetOwnBase(player);
+        var own = dManager.FIELD_FORMATION_MANAGER.GetOwnBase(behav);
         if (own.IsBase() && RunnerChecks.HeadingFor(own) is { isForce: true })
             behav.endPos = PlaceFeet(player, own, look);
 
