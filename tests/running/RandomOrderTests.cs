@@ -20,6 +20,10 @@ public class RandomOrderTests : EngineTest
     [InlineData(6299)]
     // The runners go back at a pick-off, and run when it gets away.
     [InlineData(7516)]
+    // He brakes for second base, and is sent on.
+    [InlineData(72147)]
+    // The shortstop covers third while second base is his, too.
+    [InlineData(74164)]
     public void The_game_makes_of_a_play_what_one_sees(int seed)
     {
         Assert.Empty(OrderedPlay.Run(seed).faults);

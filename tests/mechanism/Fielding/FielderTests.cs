@@ -56,6 +56,28 @@ public class FielderTests : PracticeFieldTest
     }
 
     [Theory]
+    [InlineData(false, 0, 0.1f)]
+    [InlineData(true, 0, 0.5f)]
+    [InlineData(false, -0.8f, 0.4f)]
+    [InlineData(true, -2, -1)]
+    public void Who_has_too_little_time_for_his_way_arrives_late_and_never_jumps(bool accelerates, float start, float end)
+    {
+        var fielder = Fielder(ePP_CF);
+        var goal = fielder.FootStepPos + new Vector3(6, 0, 0);
+        if (accelerates)
+            fielder.AddActMoveAccel(start, end, goal);
+        else
+            fielder.AddActMove(start, end, goal);
+        for (float time = 0.02f; time < 1.2f; time += 0.02f)
+        {
+            var before = fielder.FootStepPos;
+            StepUntil(time);
+            Assert.InRange(Vector3.Distance(before, fielder.FootStepPos), 0, 0.3f);
+        }
+        Near(goal, fielder.FootStepPos);
+    }
+
+    [Theory]
     [InlineData(0.5f)]
     [InlineData(1.5f)]
     public void A_new_way_replaces_the_one_that_he_is_on(float newWayStarts)

@@ -129,7 +129,7 @@ public sealed class RunnerMoveTests : BaseRunningTest
     [InlineData(-0.3f)]
     public void Whatever_a_user_orders_his_runners_do_the_same_on_both_clients(float lead)
     {
-        const float longestStep = 0.5f;
+        const float longestStep = 0.3f;
         for (int seed = 1; seed <= 60; seed++)
         {
             var chance = new Random(seed);

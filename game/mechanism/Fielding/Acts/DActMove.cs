@@ -12,6 +12,9 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
     /// <summary>Metres a second with which he sets off on a long run.</summary>
     const float FirstStepSpeed = 1;
 
+    /// <summary>Metres a second. Who is told late, or has farther to go than was planned, arrives later.</summary>
+    const float TopSpeed = 14;
+
     Vector3 m_StartPos,
         m_EndPos;
     float m_StartTime,
@@ -40,21 +43,39 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
                 m_StartTime = MathF.Min(fTime, m_EndTime);
             return true;
         }
-        if (fTime >= m_EndTime || m_StartTime >= m_EndTime)
-        {
-            SetEnd();
-            return false;
-        }
         if (!isUnderWay)
-            m_StartPos = GetPos();
+            SetOff(fTime);
+        if (fTime >= m_EndTime || m_StartTime >= m_EndTime)
+            SetEnd();
+        else
+            SetPos(PlaceAt(fTime));
+        return false;
+    }
+
+    void SetOff(float now)
+    {
         isUnderWay = true;
-        float elapsed = fTime - m_StartTime;
+        m_StartPos = GetPos();
+        float distance = Vector3.Distance(m_StartPos, m_EndPos);
+        float firstStep = now < m_EndTime ? Vector3.Distance(m_StartPos, PlaceAt(now)) : distance;
+        if (firstStep > TopSpeed * Clock.fixedDelta)
+            m_StartTime = now - Clock.fixedDelta;
+        m_EndTime = MathF.Max(m_EndTime, m_StartTime + ShortestTime(distance));
+    }
+
+    float ShortestTime(float distance)
+    {
+        float atTopSpeed = distance / TopSpeed;
+        return m_Accel ? atTopSpeed + MathF.Min(atTopSpeed, AccelTime / 2) : atTopSpeed;
+    }
+
+    Vector3 PlaceAt(float time)
+    {
+        float elapsed = time - m_StartTime;
         float duration = m_EndTime - m_StartTime;
         var way = m_EndPos - m_StartPos;
-        SetPos(
-            m_StartPos + (m_Accel ? way.Normalized() * AcceleratedDistance(way.Length(), duration, elapsed) : way * (elapsed / duration))
-        );
-        return false;
+        return m_StartPos
+            + (m_Accel ? way.Normalized() * AcceleratedDistance(way.Length(), duration, elapsed) : way * (elapsed / duration));
     }
 
     static float AcceleratedDistance(float length, float duration, float elapsed)

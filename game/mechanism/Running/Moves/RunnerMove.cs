@@ -57,6 +57,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         currentPath = null;
         OverRun = false;
         lag = 0;
+        astray = default;
     }
 
     void SetRunnerSpeed() => runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
@@ -69,6 +70,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         if (MoveEnd || bodyTime > currentPath!.startTime + FirstStepsTime)
             lag = MathF.Max(0, lag - seconds * CatchUpRate);
+        GetBackOnPath(seconds * BackOnPathSpeed);
     }
 
     public void Update(float curTime)
@@ -110,6 +112,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         if (runnerList.CurrentItem is not { } item)
             return;
 
+        if (!Instance.OFFENSE_MANAGER.IsMyClientControl())
+            ShortenWay(item);
+        var foot = GetFootStepPos;
         switch (item.moveType)
         {
             case RMoveType.Accel:
@@ -128,8 +133,10 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         }
         SetTargetOf(item);
         currIdx++;
-        if (item.moveType != RMoveType.Stop)
-            FollowPath(bodyTime);
+        if (item.moveType == RMoveType.Stop)
+            return;
+        FollowPath(bodyTime);
+        StayAt(foot);
     }
 
     /// <summary>A plan to go on past this base, made since the move was, stays.</summary>
@@ -165,7 +172,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     void FollowPath(float time)
     {
         if (currentPath != null)
-            ApplyRunnerMove(currentPath.GetPathPos(time), currentPath.isLookAt);
+            ApplyRunnerMove(currentPath.GetPathPos(time) + astray, currentPath.isLookAt);
     }
 
     void ApplyRunnerMove(Vector3 pos, bool isLookAt)
@@ -244,7 +251,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         AddMoveItem(moveItem);
         // A move that should have begun already is shown from its start, or he would jump ahead.
         if (moveItem.moveType != RMoveType.Stop && moveItem.startTime < bodyTime)
-            lag = MathF.Min(now - moveItem.startTime, LongestLag);
+            FallBehind(now - moveItem.startTime);
         if (currentPath == null || currentPath.endTime < bodyTime)
             CreateMove();
     }
@@ -253,6 +260,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     public MBaseType RewindMove(float fTime)
     {
         lag = 0;
+        astray = default;
         int index = runnerList.FindIndex(item => item.startTime <= fTime && fTime < item.ArriveTime);
         if (index < 0)
             return RewindToPause(fTime);
@@ -264,7 +272,10 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
             Update(fTime);
         }
         else
+        {
             CreateMove();
+            PutOnPath();
+        }
         return runnerList[index].targetBase;
     }
 
