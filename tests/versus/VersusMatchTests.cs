@@ -238,20 +238,28 @@ public class VersusMatchTests : WorldTest
         return game.gainPoint;
     }
 
-    [Fact]
-    public void Once_a_ranked_game_is_decided_the_window_closes_without_a_question_and_its_result_counts()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Once_a_game_is_decided_the_window_closes_without_a_question_and_its_result_counts(bool isRanked)
     {
-        var player = InRankedHub("one", 1);
-        StartNextMatchIn(9, player);
-        int lead = player.Get(static () =>
+        var player = isRanked ? InRankedHub("one", 1) : InLeagueGame(firstInning: 9);
+        if (isRanked)
+            StartNextMatchIn(9, player);
+        int lead = player.Get(() =>
         {
-            LetBotPlay(1);
-            user.Press("VersusActionSceneUI/Play");
+            if (isRanked)
+            {
+                LetBotPlay(1);
+                user.Press("VersusActionSceneUI/Play");
+            }
             user.timeoutSeconds = 60 * 60;
             user.Until("the celebration", static () => match is { isEnding: true });
             Host.Close();
             Assert.True(Host.isQuitting);
-            return (match!.gameInfo.awayScore - match.gameInfo.homeScore) * (match.awayTeam.isMyTeam ? 1 : -1);
+            int homeLead = match!.gameInfo.homeScore - match.gameInfo.awayScore;
+            World.Quit();
+            return match.homeTeam.isMyTeam ? homeLead : -homeLead;
         });
         world.Leave(player);
         world.Skip(TimeSpan.FromMinutes(2));
@@ -263,8 +271,9 @@ public class VersusMatchTests : WorldTest
             CloseLevelUp();
             user.Settle();
             Assert.False(user.Sees("NoticeUI"));
-            user.OpenRanked();
-            Assert.Equal((1, lead > 0 ? 1 : 0, lead < 0 ? 1 : 0), (ranked.GetTotalGame(), ranked.winCount, ranked.loseCount));
+            OpenHub(isRanked);
+            var totals = VersusManager.Inst.GetMode(isRanked).totals;
+            Assert.Equal((1, lead > 0 ? 1 : 0, lead < 0 ? 1 : 0), (totals.GetTotalGame(), totals.win, totals.lose));
         });
     }
 

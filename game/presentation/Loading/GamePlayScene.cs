@@ -312,14 +312,14 @@ public sealed class GamePlayScene : Component, IScene
         mode == GameMode.NetworkMatch_Action && GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
 
     /// <summary>
-    /// Closing the window would lose a league or ranked match that the relay hasn't ended and booked. Over an open question, also this one, it
-    /// closes at once.
+    /// Closing the window would lose a league or ranked match. Once it is decided, the relay knows its result. Over an open question, also this
+    /// one, the window closes at once.
     /// </summary>
     bool MayClose()
     {
         var mode = Match.Instance.MatchInfo.gameMode;
         bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul && !IsWonByDefault(mode);
-        if (!isLost || gameMgr is { hasRelayEnded: true } || isLoading || isGivenUp || MessagePopupUI.main is not { isActive: false })
+        if (!isLost || gameMgr is { isEnding: true } || isLoading || isGivenUp || MessagePopupUI.main is not { isActive: false })
             return true;
         MessagePopupUI.Open(MsgType.OkCancel, OnCloseAnswer, textExitTitle, textLostGame, textQuit);
         return false;
