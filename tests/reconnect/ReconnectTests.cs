@@ -140,11 +140,19 @@ public sealed class ReconnectTests : LiveMatchTest
         rig.RunUntil("the lobby", () => host.isInLobby && rig.seconds > later);
         host.game.Do(static () => LiveClient.current.GoOn());
         WaitFor(rig, host, Wait);
-        Assert.True(host.game.Get(static () => PlayEngine.IsActorActive(E_PLAYER_POSITION.ePP_SS)), "he waits before an empty field");
+        // Every fielder is at his place.
+        Assert.InRange(host.game.Get(() => Distance(E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION.ePP_C)), 17, 21);
+        Assert.InRange(host.game.Get(() => Distance(E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF)), 50, 120);
         PlayTurns(rig, host, 2);
         Assert.Equal(rig.turns[^2..], host.turns[^2..]);
         // He may have rested between two innings, but isn't as fresh as at the start.
         Assert.InRange(Tiredness(host), tiredness / 2, 1);
+
+        static float Distance(E_PLAYER_POSITION one, E_PLAYER_POSITION other) =>
+            System.Numerics.Vector3.Distance(
+                PlayEngine.GetActor(one)!.model!.transform!.position,
+                PlayEngine.GetActor(other)!.model!.transform!.position
+            );
 
         static float Tiredness(Person person) => 1 - person.game.Get(static () => LiveClient.match!.homeTeam.pitcher!.staminaRate);
     }

@@ -111,8 +111,13 @@ public class NetPlayModule : BasePlayModule
     protected override void OnEnterWait()
     {
         base.OnEnterWait();
-        if (Instance.dataMgr is { gameLoader: { isContinue: true } kept })
-            matchProtocol.ShowField(kept.playInning, kept.playInningType);
+        if (Instance.dataMgr is not { gameLoader: { isContinue: true } kept })
+            return;
+        gameInfo.SetInning(kept.playInning);
+        gameInfo.SetInningType(kept.playInningType);
+        gameMgr.ChangeInning(kept.playInningType, bEnvChangeForce: true);
+        TakeTheField();
+        gameMgr.SetupCoaches();
     }
 
     protected override void OnUpdateGameWait()

@@ -155,14 +155,6 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         gameMgr.SetupCoaches();
     }
 
-    /// <summary>The fielders and coaches of a half inning.</summary>
-    public void ShowField(int inning, InningType half)
-    {
-        gameInfo.SetInning(inning);
-        gameInfo.SetInningType(half);
-        TakeTheField();
-    }
-
     void SetHalfInning(int inning, InningType half)
     {
         bool isOtherHalf = half != gameInfo.inningType;
