@@ -157,6 +157,10 @@ sealed class PlayedDerby : IDisposable
         Assert.False(user.Sees("BatterControlUI_HomerunDerby/Focused"));
         user.Wait(0.4f);
         Look("home-run");
+        RunUntil(() => state == GameStateType.TurnEnd);
+        user.Wait(0.3f);
+        Assert.False(Legibility.Overlap(ScreenUser.Shown<HRDerbyHomerunUI>()!, ScreenUser.Shown<SwingTimingUI>()!));
+        Look("home-run-over");
         RunUntil(() => state is not (GameStateType.Hit or GameStateType.TurnEnd));
         Assert.Null(ScreenUser.Shown<HRDerbyHomerunUI>());
     }
