@@ -96,4 +96,17 @@ public sealed class LostConnectionTests : WorldTest
             user.Until("the new day runs", static () => AppTimer.GetTimer(AppTimer.Type.Daily) is { isActive: true });
         });
     }
+
+    /// <summary>The match scene is gone when the answer comes.</summary>
+    [Fact]
+    public void A_derby_that_is_left_while_it_asks_leaves_no_request_open()
+    {
+        player.Do(static () =>
+        {
+            GProtocol.GX.OnSend_R_HR_MATCHSTART(new(1, 1, 0, 1));
+            new GamePlaySceneProtocol().Destroy();
+            user.Wait(0.5f);
+            Assert.False(Packet.IsDisorder(0));
+        });
+    }
 }
