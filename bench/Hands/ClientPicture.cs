@@ -149,9 +149,6 @@ sealed class ClientPicture(Action<int> wait)
     public static string[] OfLobby(Action<int> wait)
     {
         var picture = new ClientPicture(wait);
-        // The next personal offer is made when he comes to the lobby, not while he is there. A new start comes there too.
-        if (ShopManager.Inst.GetGoodsList(Shop.CategoryType.Condition).Exists(static offer => offer.buyCount > 0 || offer.IsOver))
-            AppScene.Load(SceneType.MainMenuScene, true);
         picture.WaitForPage();
         picture.NoteFields("in the lobby", UserInfo.Inst, GameNotiManager.Inst, ShopManager.Inst);
         picture.NoteTexts("in the lobby");

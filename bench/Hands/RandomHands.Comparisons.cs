@@ -39,23 +39,22 @@ partial class RandomHands
         comparisons++;
         Tell("his client is compared with a new start");
         bool isWhole = isDue && comparisons % roundEvery == 0;
-        var deeds = DeedsOfOthers();
+        var news = NewsOfServers();
         string[] held = isWhole ? ClientPicture.OfAllScreens(Frames) : ClientPicture.OfLobby(Frames);
         Prefs.Save();
         NetworkManager.Inst.Release();
         Frames(10);
         string[] fresh = PictureOfNewStart(isWhole);
-        // A manager may buy a card or ask to join while the other client starts, and only that one shows it then.
-        if (DeedsOfOthers() == deeds)
+        if (NewsOfServers() == news)
             foreach (var (path, what) in Differences.Find(held, fresh))
                 Differ(path, what);
         StartAgain("the comparison is over");
     }
 
-    (int sales, long nextApplicant) DeedsOfOthers()
+    (int, long, int) NewsOfServers()
     {
         int who = account;
-        return servers.Get(() => SteppedServers.DeedsOfOthers(who));
+        return servers.Get(() => SteppedServers.NewsOf(who));
     }
 
     string[] PictureOfNewStart(bool isWhole)

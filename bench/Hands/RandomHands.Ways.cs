@@ -9,8 +9,11 @@ partial class RandomHands
     /// <summary>Less than the client's own patience, so that an answer that never comes is found too.</summary>
     const double longestWait = 25;
 
-    /// <summary>When the servers are silent the client gives up by then, and says so.</summary>
-    const double longestSilentWait = 35;
+    /// <summary>
+    /// When the servers are silent the client gives up by then, and says so: 30 seconds after its latest request, or at the
+    /// fourth heartbeat.
+    /// </summary>
+    const double longestSilentWait = 42;
     const int errandOdds = 60,
         firstErrandAt = 1500,
         mostStepsHome = 120,

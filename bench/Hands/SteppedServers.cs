@@ -58,11 +58,15 @@ static class SteppedServers
             servers.Run((Benefactor benefactor) => benefactor.SetFortune(isRich), account);
     }
 
-    /// <summary>What computer managers have done that concerns him: how many have bought his cards, and when the next one asks to join his club.</summary>
-    public static (int sales, long nextApplicant) DeedsOfOthers(int account) =>
+    /// <summary>
+    /// What comes to him by itself, and then shows only in the client that starts last: buyers of his cards, applicants to his club,
+    /// and personal offers, which are made when he comes to the lobby.
+    /// </summary>
+    public static (int sales, long nextApplicant, int offers) NewsOf(int account) =>
         (
             Listing.Of(servers.db, account).Count(static listing => listing.sold <= Calendar.now),
-            StoredClub.Of(servers.db, account)?.nextApplicant ?? 0
+            StoredClub.Of(servers.db, account)?.nextApplicant ?? 0,
+            servers.db.One($"SELECT count(*) FROM shop_offer WHERE account = {account}", static r => r.Int())
         );
 
     public static void End()
