@@ -16,14 +16,19 @@ public sealed class FastMotionTests : HandTest
         // One fixed step in a frame, though the simulation runs fast.
         stage.frameTime = Clock.fixedDelta / Clock.timeScale;
         user.Press("SimulDetailViewUI/ShowDetails");
-        var card = Panel<SimulDetailViewUI>().batterBlock.card;
+        var details = Panel<SimulDetailViewUI>();
         Match.Player? calledOut = null;
         RunHalfInning(() =>
         {
             if (stage.state == GameStateType.TurnEnd)
                 calledOut = Hud.batter;
             else if (info.outCount >= 3)
-                Assert.Equal(calledOut!.name, card.playerBase!.name);
+            {
+                Assert.Equal(calledOut!.name, details.batterBlock.card.playerBase!.name);
+                // Also for one who opens them only now.
+                details.OnClickDetial();
+                details.OnClickDetial();
+            }
         });
 
         user.Press("SimulDetailViewUI/ShowDetails");

@@ -27,12 +27,14 @@ public sealed class PlayerBlockUI : Component
 
     Player? shown;
 
-    public void Apply()
+    public void Apply() => Apply(isPitcher ? pitcher : batter);
+
+    public void Apply(Player? player)
     {
-        if ((isPitcher ? pitcher : batter) is not { } player)
+        if (player == null)
             return;
         if (player != shown)
-            SetPlayer(player, isPitcher ? defenseTeam : attackTeam);
+            SetPlayer(player, player.isHomeTeam ? gameMgr.homeTeam : gameMgr.awayTeam);
         UIUtil.SetText(label_Index, isPitcher ? Manage.Utility.GetPositionNameENG(player.pitcherPos) : $"{player.batterIdx + 1}");
         unit_Record?.Apply(player.totalRec);
         UIUtil.SetText(label_Today, isPitcher ? PitcherToday(player.pitcherRec ?? new()) : BatterToday(player));

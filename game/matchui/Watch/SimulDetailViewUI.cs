@@ -39,6 +39,10 @@ public sealed class SimulDetailViewUI : StatePanel
     public Action<bool>? onClickDetial;
 
     readonly Queue<SituationData> situationDatas = [];
+
+    /// <summary>Between two half innings still those of the last out.</summary>
+    Player? pitching,
+        batting;
     ExpireTimer timer;
     bool isDetialOn,
         isResultOn;
@@ -67,10 +71,12 @@ public sealed class SimulDetailViewUI : StatePanel
         isResultOn = false;
         pitcherBlock.SetResultActive(false);
         batterBlock.SetResultActive(false);
+        if (IsAtBat(gameState))
+            (pitching, batting) = (pitcher, batter);
         if (!isDetialOn)
             return;
-        pitcherBlock.Apply();
-        batterBlock.Apply();
+        pitcherBlock.Apply(pitching);
+        batterBlock.Apply(batting);
     }
 
     void SetResult(HitResult result)
@@ -150,9 +156,11 @@ public sealed class SimulDetailViewUI : StatePanel
     /// <summary>Between two half innings the last out stays, as the count above it does.</summary>
     public override void OnUpdate(GameStateType state)
     {
-        if (state is >= GameStateType.Ready2Hit and <= GameStateType.TurnEnd && isResultOn)
+        if (isResultOn && IsAtBat(state))
             ShowNextPlayers();
     }
+
+    static bool IsAtBat(GameStateType state) => state is >= GameStateType.Ready2Hit and <= GameStateType.TurnEnd;
 
     void ShowNextPlayers()
     {
