@@ -71,6 +71,33 @@ public class ThrowPlayTests : StagedPlayTest
         {
             also = By(ePP_SS, ePP_C),
         },
+        ["the third baseman charges a slow roller with two men on"] = new(
+            new() { bases = "12" },
+            new() { hit = new(-26, -20) { speed = 22 } },
+            1,
+            0,
+            "23",
+            GO
+        )
+        {
+            also = By(ePP_3B, ePP_1B),
+        },
+        // At second and third the ball would only just be too late.
+        ["the pitcher takes the sure out on a slow roller with two men on"] = new(
+            new() { bases = "12", outs = 1 },
+            new()
+            {
+                hit = new(16, -20) { speed = 18 },
+                flags = [Flag.Always_Tough_Catch],
+            },
+            1,
+            0,
+            "23",
+            GO
+        )
+        {
+            also = By(ePP_P, ePP_1B),
+        },
         ["force with the bases full"] = new(new() { bases = "123", outs = 2 }, Grounder(15), 1, 0, "", GO),
         ["sacrifice bunt"] = new(new() { bases = "1" }, new() { hit = BattedBall.Bunt(-28) }, 1, 0, "2", SAC),
         ["foul bunt on two strikes"] = new(new() { bases = "1", strikes = 2 }, new() { hit = BattedBall.Bunt(-70) }, 1, 0, "1", SO),

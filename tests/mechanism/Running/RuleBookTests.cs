@@ -172,7 +172,7 @@ public sealed class RuleBookTests : BaseRunningTest
     {
         Situation(bases);
         Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
-        Assert.Equal(fields, Hit(26, -5, -22).CatchPlayerRole);
+        Assert.Equal(fields, Hit(30, -5, -22).CatchPlayerRole);
     }
 
     [Fact]

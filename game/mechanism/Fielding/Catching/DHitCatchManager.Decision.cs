@@ -14,6 +14,9 @@ public sealed partial class DHitCatchManager
     /// <summary>Seconds that the shortstop may be later, so that the third baseman can stay at his base.</summary>
     const float ShortstopGrace = 0.5f;
 
+    /// <summary>Seconds. On a grounder that takes longer, only the third baseman, who charges it, may still get the batter.</summary>
+    const float SlowRollerTime = 1.9f;
+
     /// <summary>Seconds in the air from which an outfielder has the time to run hard.</summary>
     const float HighFlyTime = 3.3f;
 
@@ -131,7 +134,9 @@ public sealed partial class DHitCatchManager
     static DHitCatchInfo? InsteadOfThirdBaseman(List<DHitCatchInfo> playable, float hisTime)
     {
         bool mustGuardThird = Instance.GetRunner(ePP_RUNNER_2B) != null || Instance.GetRunner(ePP_RUNNER_3B) != null;
-        return mustGuardThird ? playable.Find(info => RoleOf(info) == ePP_SS && info.Time < hisTime + ShortstopGrace) : null;
+        return mustGuardThird
+            ? playable.Find(info => RoleOf(info) == ePP_SS && info.Time < MathF.Min(hisTime + ShortstopGrace, SlowRollerTime))
+            : null;
     }
 
     /// <summary>Only the catcher and the four infielders go after a foul fly.</summary>

@@ -13,6 +13,9 @@ partial class DTimeExpectManager
     /// <summary>Seconds after the runner at which an outfielder's throw home is still worth a try.</summary>
     const float HopefulThrowHome = 0.9f;
 
+    /// <summary>Seconds to spare from which a runner ahead is worth giving up a sure out behind him. A throw may take a tenth longer than reckoned.</summary>
+    const float SureLeadOutMargin = 0.15f;
+
     /// <summary>Metres. A runner who is farther from his next base may only be bluffing.</summary>
     const float BluffDistance = 10;
 
@@ -37,7 +40,9 @@ partial class DTimeExpectManager
 
     float BallTime(MBaseType target) => this[target].GetReachTimeFromNow(Now, HeadingFor(target) is { isForce: true });
 
-    bool BeatsRunner(MBaseType target) => RunnerTime(target) > BallTime(target);
+    float TimeToSpare(MBaseType target) => RunnerTime(target) - BallTime(target);
+
+    bool BeatsRunner(MBaseType target) => TimeToSpare(target) > 0;
 
     bool IsInfieldPlay(MBaseType target) => this[target].Player is { isInfielder: true };
 
@@ -166,7 +171,11 @@ partial class DTimeExpectManager
 
     /// <summary>From second base the batter may still be doubled up, from third hardly ever. Who is near third steps on it.</summary>
     bool IsBetterAtSecond() =>
-        Outs < 2 && HeadingFor(Base3) is { isForce: true } && this[Base3].Type != State.RunToBase && HasSureOut(Base2);
+        Outs < 2
+        && HeadingFor(Base3) is { isForce: true }
+        && this[Base3].Type != State.RunToBase
+        && HeadingFor(Base2).IsBetweenBases()
+        && TimeToSpare(Base2) > SureLeadOutMargin;
 
     MBaseType SelectWithoutSureOut(MBaseType closePlay)
     {
@@ -185,16 +194,20 @@ partial class DTimeExpectManager
     bool IsCloseAtHome() =>
         this[BaseH].Type == State.Throw && HeadingFor(BaseH).IsBetweenBases() && BallTime(BaseH) - HopefulThrowHome < RunnerTime(BaseH);
 
-    /// <summary>Notes a sure out in <see cref="BestDefense"/>. Returns this base for a close play, else the previous one.</summary>
+    /// <summary>Notes a sure out in <see cref="BestDefense"/>. Returns the better of this base and the previous one for a close play.</summary>
     MBaseType CheckBestDefenseBase(MBaseType target, MBaseType prevTarget)
     {
-        if (BeatsRunner(target))
+        float spare = TimeToSpare(target);
+        if (spare > 0)
         {
-            BestDefense = target;
+            if (BestDefense == MBaseType.None || target == BaseH || spare > SureLeadOutMargin)
+                BestDefense = target;
             return prevTarget;
         }
-        float margin = BallWasNotHit ? DDefine.Defense_Tight_Margin_Steal : DDefine.Defense_Tight_Margin;
-        return BallTime(target) - margin < RunnerTime(target) ? target : prevTarget;
+        if (BallWasNotHit)
+            return spare > -DDefine.Defense_Tight_Margin_Steal ? target : prevTarget;
+        bool isBetterChance = prevTarget == MBaseType.None || target == BaseH || spare > TimeToSpare(prevTarget);
+        return spare > -DDefine.Defense_Tight_Margin && isBetterChance ? target : prevTarget;
     }
 
     /// <summary>The lead runner may only be bluffing: the fielder watches him while there is still time to put out the one behind him.</summary>
