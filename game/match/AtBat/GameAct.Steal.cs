@@ -32,6 +32,9 @@ partial class GameAct
             clearlyOut = 2,
             any = -1;
 
+        /// <summary>So many runs apart nobody steals: one side needs no more, and the other needs more than a base.</summary>
+        const int decidedLead = 5;
+
         /// <summary>A runner's start varies by this share of his delay, either way.</summary>
         const float delaySpread = 0.3f;
 
@@ -94,6 +97,8 @@ partial class GameAct
                     plans[i].isSteal = plans[i].isDelayedSteal = false;
         }
 
+        public static bool IsGameDecided(GameInfo info) => Math.Abs(info.homeScore - info.awayScore) >= decidedLead;
+
         bool IsEnableStealAI(E_PLAYER_POSITION position)
         {
             if (PlayEngine.GetActor(position) is not { aiRunner: { } runner } actor)
@@ -108,6 +113,8 @@ partial class GameAct
             };
             if (Tarq.Mechanism.Utility.CheckForceDelayedSteal())
                 (race, lead, standing) = (any, any, ScoreType.Any);
+            else if (IsGameDecided(gameInfo))
+                return false;
             var situation = AISituationTBL.GetData(
                 AIFunc.GetBaseRunnerState(),
                 gameInfo.outCount,

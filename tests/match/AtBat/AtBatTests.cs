@@ -260,6 +260,33 @@ public class AtBatTests : EngineTest
         Assert.Equal(goes, steals > 10);
     }
 
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    [InlineData(-4, true)]
+    [InlineData(-5, false)]
+    public void The_computer_steals_until_the_game_is_decided(int lead, bool steals)
+    {
+        using var stage = Before(
+            new()
+            {
+                bases = "1",
+                inning = 8,
+                awayScore = 6 + lead,
+                homeScore = 6,
+            }
+        );
+        var steal = stage.match.gameAct.steal;
+        bool hasTried = false;
+        for (int i = 0; i < 1000; i++)
+        {
+            steal.OnLeadRunner();
+            steal.CheckStealBaseByAI();
+            hasTried |= steal.IsStealRunner(ePP_RUNNER_1B);
+        }
+        Assert.Equal(steals, hasTried);
+    }
+
     [Fact]
     public void A_users_formation_holds_until_the_next_batter()
     {
