@@ -21,9 +21,13 @@ public sealed class AutoPlayPanelTests : PanelTest
     }
 
     /// <summary>It is drawn over the pages and the toasts.</summary>
-    [Fact]
-    public void It_leaves_the_last_results_and_the_toast_before_each_game_readable()
+    [Theory]
+    [InlineData(720)]
+    [InlineData(800)]
+    [InlineData(960)]
+    public void It_leaves_the_last_results_and_the_toast_before_each_game_readable(int height)
     {
+        machine.windowSize = new(1280, height);
         var hub = Layouts.Load("UIs/Season/SeasonMainSceneUI")!.Copy();
         GameObjectUtil.AttachObject_UI(MainUI.Layer((int)UIDepth.SceneUI), hub);
         SeasonAutoPlayingUI.Active(1, 3, static () => { });
