@@ -63,6 +63,27 @@ public class ResumeTests : KeptMatchTest
         Assert.Equal((true, resumed.match.gameInfo.awayScore), (record.isOver, record.Score(FieldType.Away)));
     }
 
+    [Fact]
+    public void The_server_knows_at_once_who_has_the_win_in_hand_when_he_is_replaced()
+    {
+        using var stage = Start(1, PlayStyle.AI);
+        var match = stage.match;
+        Assert.True(
+            stage.RunUntil(() => stage.state == GameStateType.Ready2Hit && Lead(match) > 0),
+            string.Join('\n', stage.watcher.faults)
+        );
+        var starter = match.defenseTeam.pitcher!;
+        starter.recorder!.SetRecord(PitcherRecord.Type.Outs, 18, false);
+        var reliever = match.defenseTeam.pitchers[6]!;
+        var change = new ChangeData(match.gameInfo.inning, reliever.cardTID, starter.cardTID);
+        GameKeeper.OnSend_INGAME_PLAYER_CHANGE(match.defenseTeam.fieldType, [change]);
+        Assert.True(stage.RunUntil(() => match.defenseTeam.pitcher == reliever));
+        Assert.Equal(starter.cardTID, record.match.winPitcherID);
+
+        static int Lead(GameManager match) =>
+            (match.gameInfo.homeScore - match.gameInfo.awayScore) * (match.defenseTeam == match.homeTeam ? 1 : -1);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -198,6 +198,8 @@ partial class GProtocol
         var changeList = a.granted.changes.ConvertAll(static row => new ChangeData(row.inning, row.inCardTID, row.outCardTID));
         var team = a.granted.fieldType == FieldType.Home ? match.homeTeam : match.awayTeam;
         change.ChangePlayer(team, changeList);
+        // A new pitcher may decide who gets the win or the save, and whoever resumes the match here has to know it.
+        GameKeeper.OnSend_INGAME_TURNEND();
         return result;
     }
 }
