@@ -152,6 +152,7 @@ sealed class PlayedDerby : IDisposable
         RunUntil(() => ScreenUser.Shown<HRDerbyHomerunUI>() != null);
         Assert.InRange(ball.transform.position.Length(), nearestFence, batter.currDistance);
         Assert.Equal((GameStateType.Hit, before + 1), (state, batter.totalCount));
+        Assert.Equal($"{before + 1}", ScreenUser.Shown<HRDerbyRecordUI>()!.myPlayerUI.label_HomerunCount.text);
         Assert.False(ScreenUser.Shown<HRDerbyHomerunUI>()!.label_Distance.text == "");
         // The spark of full focus belongs to the swing button.
         Assert.False(user.Sees("BatterControlUI_HomerunDerby/Focused"));

@@ -145,8 +145,8 @@ partial class HomerunDerbyModule
     {
         gameSound.crowd.AnswerHomeRun(isHomeBatting: true);
         gameInfo.SetTurnResult(TurnResult.SoloHomerun);
-        gameInterface.OnTurnResult(TurnResult.SoloHomerun, batter);
         userPlayer?.AddHomerun(1, gameInfo.impactDistance, 0, 0);
+        gameInterface.OnTurnResult(TurnResult.SoloHomerun, batter);
     }
 
     protected override void OnUpdateHit()

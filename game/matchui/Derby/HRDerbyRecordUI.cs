@@ -6,7 +6,9 @@ public sealed class HRDerbyRecordUI : DerbyPanel
     public HRDerbyPlayerRecordUI myPlayerUI = null!,
         enemyPlayerUI = null!;
 
-    /// <summary>A home run counts once the ball has come down.</summary>
+    /// <summary>The user's home run counts when it is told, which is before the turn ends.</summary>
+    public override void Init() => Hud.gameInterface.AttachDelegate("OnTurnResult", _ => Apply());
+
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);
