@@ -22,6 +22,8 @@ public sealed class FastMotionTests : HandTest
         {
             if (stage.state == GameStateType.TurnEnd)
                 calledOut = Hud.batter;
+            else if (stage.state == GameStateType.Throw)
+                Assert.Equal(Hud.batter!.name, details.batterBlock.card.playerBase!.name);
             else if (info.outCount >= 3)
             {
                 Assert.Equal(calledOut!.name, details.batterBlock.card.playerBase!.name);

@@ -63,6 +63,9 @@ public sealed class SimulDetailViewUI : StatePanel
             SetResult(gameInfo.hitResult);
         else if (state == GameStateType.Ready2Hit)
             ShowNextPlayers();
+        // With the next batter's first pitch the count is his.
+        else if (state == GameStateType.Throw && batter != batting)
+            SetPlayers();
     }
 
     /// <summary>Takes the last result away and shows who is pitching and batting now.</summary>
