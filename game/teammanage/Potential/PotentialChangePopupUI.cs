@@ -18,7 +18,9 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
         costOfEachDrawText = 1910125,
         drawText = 1910126,
         notEnoughGemsText = 1910133,
-        howDrawingStopsText = 114000034;
+        howDrawingStopsText = 114000034,
+        bestGradeMayFallText = 1910134,
+        howDrawingStopsAtBestText = 1910135;
 
     public Text label_Target = null!,
         label_Count = null!,
@@ -76,13 +78,18 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
 
     int ConvertCount() => selectCount == 0 ? 1 : GrowthRules.manyTries;
 
-    void ApplyDesc(PlayerBase card) =>
+    void ApplyDesc(PlayerBase card)
+    {
+        bool mayFall = card.potential.gradeTID != (int)PotentialGradeData.Type.C;
+        // Nothing is better than an S.
+        bool isBest = ConvertGrade() == (int)PotentialGradeData.Type.S;
         SetText(
             label_Desc,
-            card.potential.gradeTID == (int)PotentialGradeData.Type.C ? howDrawingStopsText : gradeMayFallText,
+            isBest ? (mayFall ? bestGradeMayFallText : howDrawingStopsAtBestText) : (mayFall ? gradeMayFallText : howDrawingStopsText),
             Manage.Card.Utility.GetPotentialGrade(card.potential.gradeTID),
             Manage.Card.Utility.GetPotentialGrade(ConvertGrade())
         );
+    }
 
     /// <summary>The server isn't told the target, so every draw has one price.</summary>
     void ApplyCost(PlayerBase card)

@@ -302,6 +302,8 @@ public sealed class SeasonPanelsTour : Tour
             derby.GetPlayRounds(false).ForEach(pairing => derby.Simulate(pairing));
             Assert.True(derby.ApplyRoundFinish());
             derby.ApplyInfo(round + 1, false);
+            if (round == 1)
+                DerbyEarnings(derby.hrDerby);
         }
         bool isLeft = false;
         Open<HRDerbyResultSceneUI>().Apply(season, () => isLeft = true);
@@ -313,6 +315,19 @@ public sealed class SeasonPanelsTour : Tour
         Assert.True(isLeft);
         season.ClearHomerunDerby();
         PennantsOfPastDays();
+    }
+
+    /// <summary>Whoever has hit far enough for every reward sees all three kinds in the bracket.</summary>
+    void DerbyEarnings(HRDerby derby)
+    {
+        derby.rounds.rounds.Find(static round => round.isUserCtrl)!.GetUserPlayer()!.AddHomerun(0, 1300, 0, 0);
+        Open<HRDerbyStartSceneUI>().Apply(season, null, null);
+        Look("derby-earnings");
+        string earned = user.Read("HRDerbyStartSceneUI/Prize");
+        Assert.All(
+            SeasonRewardUI.SumDerbyRewards(derby.difficulty, derby.GetUserDistances()),
+            sum => Assert.Contains(Manage.Utility.GetNumberString(sum.Value), earned)
+        );
     }
 
     /// <summary>They are faint on the day after the derby, its own too.</summary>

@@ -20,7 +20,9 @@ public sealed class HRDerbyRoundUI : UIBase
         otherChampionText = 2105011,
         earnedText = 2105012,
         titlePaysText = 2105013,
-        keepsRewardsText = 2105014;
+        keepsRewardsText = 2105014,
+        pointsText = 2105018,
+        pointsAndGemsText = 2105019;
 
     /// <summary>By seed.</summary>
     public List<MarkedCardUI> playerCards = [];
@@ -67,15 +69,22 @@ public sealed class HRDerbyRoundUI : UIBase
     void DescribeRound(HRDerby derby)
     {
         int round = derby.roundNumber;
-        long gold = SeasonRewardUI
-            .SumDerbyRewards(derby.difficulty, derby.GetUserDistances())
-            .Sum(sum => sum.Key == MoneyType.Gold ? sum.Value : 0);
         int roundsWon = derby.players.FindUserControlPlayer()?.result ?? 0;
-        string reward = round > 1 ? Text(earnedText, roundsWon, gold) : Text(prizesText);
+        string reward = round > 1 ? DescribeEarnings(derby, roundsWon) : Text(prizesText);
         if (roundsWon >= derby.roundIndex)
             Describe(Text(roundText, round), Text(toWinText, round), reward);
         else
             Describe(Text(roundWhenOutText, round), Text(outText, roundsWon + 1), reward);
+    }
+
+    static string DescribeEarnings(HRDerby derby, int roundsWon)
+    {
+        var sums = SeasonRewardUI.SumDerbyRewards(derby.difficulty, derby.GetUserDistances()).ToDictionary();
+        long points = sums.GetValueOrDefault(MoneyType.Training),
+            gems = sums.GetValueOrDefault(MoneyType.Cash);
+        string gold = Text(earnedText, roundsWon, sums.GetValueOrDefault(MoneyType.Gold));
+        // A hit that is far enough for gems has earned points, too.
+        return points == 0 ? gold : $"{gold}\n{Text(gems == 0 ? pointsText : pointsAndGemsText, points, gems)}";
     }
 
     static string Text(int stringID, params object?[] args) => Manage.Utility.GetStringFormat(stringID, args);
