@@ -97,14 +97,18 @@ public sealed class LostConnectionTests : WorldTest
         });
     }
 
-    /// <summary>The match scene is gone when the answer comes.</summary>
+    /// <summary>A page asks in the last step of its scene, and the lobby gets the answer.</summary>
     [Fact]
-    public void A_derby_that_is_left_while_it_asks_leaves_no_request_open()
+    public void A_scene_that_is_left_while_it_asks_leaves_no_request_open()
     {
         player.Do(static () =>
         {
-            GProtocol.GX.OnSend_R_HR_MATCHSTART(new(1, 1, 0, 1));
-            new GamePlaySceneProtocol().Destroy();
+            AppScene.Load(SceneType.InvenScene, true);
+            user.WaitFor("MailInvenSceneUI");
+            user.Until("the mails have come", static () => !Packet.IsDisorder(0));
+            AppScene.Load(SceneType.MainMenuScene, true);
+            GProtocol.OnSend_R_MAIL_LIST(1, 0);
+            user.WaitFor("MainMenuSceneUI");
             user.Wait(0.5f);
             Assert.False(Packet.IsDisorder(0));
         });

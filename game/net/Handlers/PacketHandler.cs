@@ -13,6 +13,8 @@ public class PacketHandler<T>(string logKeyword)
             Log.Error($"It already exists to handler!!! : {logKeyword} {key}");
     }
 
+    protected IEnumerable<T> keys => dicAction.Keys;
+
     public void Release(T key) => dicAction.Remove(key);
 
     public virtual void Cleanup() => dicAction.Clear();
@@ -43,6 +45,20 @@ public sealed class PacketHandlerEx(string logKeyword) : PacketHandler<Packet.Ta
     {
         subHandler = null;
         base.Cleanup();
+    }
+
+    /// <summary>
+    /// Gives up the requests whose answers this table reads. Those that may change the user's data stay known, in case the answer is lost.
+    /// </summary>
+    public void GiveUpRequests()
+    {
+        foreach (var tag in keys)
+            if (
+                Catalogue.Find(tag) is { } entry
+                && entry.body.IsSubclassOf(typeof(Answer))
+                && Catalogue.Find(entry.request) is { isSafe: true }
+            )
+                Packet.Unlock(entry.request);
     }
 
     public bool OnRecvMessageEx(Packet.Tag tag, PacketReader reader) =>

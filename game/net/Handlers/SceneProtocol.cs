@@ -58,6 +58,8 @@ public abstract class SceneProtocol<T>(string logKeyword, string? sceneName = nu
         scene = null;
         // Events go on coming while the next scene loads.
         netMgr.RegistRecvCallback(CProtocol.globalHandler.OnRecvMessageEx);
+        // A page may still ask in its last step. The next scene reads no such answer, and the server would seem to owe it.
+        handler?.GiveUpRequests();
         handler?.Cleanup();
         handler = null;
     }

@@ -34,9 +34,6 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
         // Nobody reads these answers any more, and their locks would block the next match.
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_INNING_CHANGE);
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE);
-        Packet.Unlock(PROTOCOL_TYPE.R_MATCH_STYLE);
-        Packet.Unlock(PROTOCOL_TYPE.R_HR_MATCHSTART);
-        Packet.Unlock(PROTOCOL_TYPE.R_HR_MATCHEND);
         Packet.Unlock(PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE);
         Packet.Unlock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE);
         Packet.UnlockAll(SERVER_TYPE.ASERVER);
