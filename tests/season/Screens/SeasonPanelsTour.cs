@@ -306,7 +306,9 @@ public sealed class SeasonPanelsTour : Tour
                 DerbyEarnings(derby.hrDerby);
         }
         bool isLeft = false;
-        Open<HRDerbyResultSceneUI>().Apply(season, () => isLeft = true);
+        string fellShort = EndDerby(meters: 1);
+        // Without the server's count it goes by his own hits.
+        Assert.NotEqual(fellShort, EndDerby(meters: 0));
         Look("derby-over");
         user.Press("HRDerbyResultSceneUI/Next");
         Look("derby-prizes");
@@ -315,6 +317,15 @@ public sealed class SeasonPanelsTour : Tour
         Assert.True(isLeft);
         season.ClearHomerunDerby();
         PennantsOfPastDays();
+
+        // Answers what the bracket tells of the rewards.
+        string EndDerby(int meters)
+        {
+            foreach (var round in derby.rounds.rounds.Where(static round => round.isUserCtrl))
+                round.GetUserPlayer()!.SetCompleteDistance(meters);
+            Open<HRDerbyResultSceneUI>().Apply(season, () => isLeft = true);
+            return user.Read("HRDerbyResultSceneUI/Prize");
+        }
     }
 
     /// <summary>Whoever has hit far enough for every reward sees all three kinds in the bracket.</summary>

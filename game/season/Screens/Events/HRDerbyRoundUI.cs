@@ -22,7 +22,8 @@ public sealed class HRDerbyRoundUI : UIBase
         titlePaysText = 2105013,
         keepsRewardsText = 2105014,
         pointsText = 2105018,
-        pointsAndGemsText = 2105019;
+        pointsAndGemsText = 2105019,
+        fellShortText = 2105023;
 
     /// <summary>By seed.</summary>
     public List<MarkedCardUI> playerCards = [];
@@ -53,7 +54,10 @@ public sealed class HRDerbyRoundUI : UIBase
         if (champion is { isUserCtrl: true })
             Describe(Text(championText), Text(hasWonText), Text(titlePaysText, ChampionPrize(derby)));
         else if (champion != null)
-            Describe(Text(overText), Text(otherChampionText), Text(keepsRewardsText));
+        {
+            bool hasRewards = SeasonRewardUI.SumDerbyRewards(derby.difficulty, derby.GetUserDistances()).Any();
+            Describe(Text(overText), Text(otherChampionText), Text(hasRewards ? keepsRewardsText : fellShortText));
+        }
         else if (derby.info.isPlaying)
             DescribeRound(derby);
     }
