@@ -80,6 +80,28 @@ public class PictureTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData("1", "1", BaseType.Max)]
+    [InlineData("1", "", BaseType.Base_1)]
+    [InlineData("2", "", BaseType.Base_2)]
+    [InlineData("3", "", BaseType.Base_3)]
+    public void Who_has_tagged_a_runner_stands_beside_him(string bases, string steals, BaseType pickOff)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = bases });
+        float apart = 0;
+        stage.onStepEnds = () =>
+        {
+            if (stage.state != GameStateType.TurnEnd)
+                return;
+            var runner = Tarq.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER + (bases[0] - '0'))!;
+            var tagger = Tarq.Mechanism.Instance.GetDPlayer(Tarq.Mechanism.Instance.DEFENSE_MANAGER.BallHavePlayer)!;
+            apart = Vector3.Distance(runner.GetFootStepPos, tagger.FootStepPos);
+        };
+        stage.Play(new() { steals = steals, pickOff = pickOff });
+        Assert.InRange(apart, 0.7f, 3);
+    }
+
     [Fact]
     public void The_camera_shows_the_runner_who_scores()
     {
