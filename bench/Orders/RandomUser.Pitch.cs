@@ -33,6 +33,8 @@ partial class RandomUser
         var state = stage.state;
         bool isEntered = state != lastState;
         lastState = state;
+        if (state != GameStateType.Ready2Hit)
+            isExpected = staged == null;
         if (!stage.match.isManualGame || stage.match.gameInfo.pause)
             return;
         if (state == GameStateType.PlayerCompare)
@@ -57,8 +59,8 @@ partial class RandomUser
                 Fiddle();
             return;
         }
+        // A press that comes too early doesn't count, so he may have to press again.
         thought = longestThought;
-        isExpected = staged == null;
         if (isBatting)
             Shown<BatterControlUI>()?.OnReady();
         else
