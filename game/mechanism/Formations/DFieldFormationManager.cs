@@ -294,6 +294,9 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
         if (isCatching && start >= Receipt.Info.CatchAnimationStartTime && record.startTime < Receipt.Info.ActionTime)
             return;
         dManager.ACT_MANAGER.FieldFormationAct(behav);
+        // The throw to him has overtaken the order to run there, which would take him to the base too late for it.
+        if (isCatching && Receipt.Info.IsRunCatch)
+            dManager.ACT_MANAGER.RunToCatch(Receipt.Info);
     }
 
     /// <summary>Whoever the host sends to a base owns it.</summary>

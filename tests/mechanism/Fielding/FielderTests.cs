@@ -77,6 +77,53 @@ public class FielderTests : PracticeFieldTest
         Near(goal, fielder.FootStepPos);
     }
 
+    [Fact]
+    public void After_the_rewind_the_pitcher_waits_for_the_other_clients_order()
+    {
+        var pitcher = Fielder(ePP_P);
+        Info.SetDefenseControlType(MControlType.Server);
+        Hit(25, -5, 20);
+        pitcher.AddActMoveAccel(0.1f, 3, Utility.GetBasePos(MBaseType.Base1));
+        StepUntil(0.5f);
+        Defense.OnRewind(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
+        var place = pitcher.FootStepPos;
+        StepUntil(0.7f);
+        Near(place, pitcher.FootStepPos);
+    }
+
+    [Fact]
+    public void Who_is_sent_to_his_base_only_after_the_throw_to_him_still_meets_it()
+    {
+        var second = Utility.GetBasePos(MBaseType.Base2);
+        Fielder(ePP_SS).SetPosition(second - new Vector3(20, 0, 0));
+        Fielder(ePP_2B).SetPosition(second + new Vector3(10, 0, 0));
+        Defense.FIELD_FORMATION_MANAGER.SetBaseOwner(MBaseType.Base2, Fielder(ePP_2B));
+        Defense.SetPlay(true);
+        Defense.SetBallHavePlayer(ePP_SS);
+        Defense.TIME_EXPECT_MANAGER.ExpectTime_Simple(Fielder(ePP_SS), MBaseType.None);
+        Defense.Play_Throw(Defense.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base2)!);
+        StepUntil(Defense.THROW_MANAGER.Info.BallStartTime + 0.1f);
+        var receipt = Defense.THROW_CATCH_MANAGER.Info;
+        Assert.True(Defense.THROW_MANAGER.PlayDone && receipt.IsRunCatch);
+
+        Info.SetDefenseControlType(MControlType.Server);
+        Info.SetStealOrHoldOrWildPitch(true);
+        Defense.FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
+        Defense.FIELD_FORMATION_MANAGER.RecieveFormationBehaviour(
+            new()
+            {
+                defenseRole = (byte)ePP_2B,
+                actionType = (byte)FIELD_FORMATION_BEHAVIOUR.Cover_To_Base_Full_Speed,
+                posX = second.X,
+                posZ = second.Z,
+                startTime = Defense.CurTime - 0.3f,
+                endTime = receipt.ActionTime + 0.6f,
+            }
+        );
+        StepUntil(receipt.ActionTime);
+        Near(second, Fielder(ePP_2B).FootStepPos, 1);
+    }
+
     [Theory]
     [InlineData(0.5f)]
     [InlineData(1.5f)]

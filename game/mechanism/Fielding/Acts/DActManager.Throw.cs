@@ -137,24 +137,7 @@ partial class DActManager
         receiver.ClearNotStartAct(D_ACT_TYPE.Animation, start);
 
         if (Info.IsRunCatch)
-        {
-            var catchPoint = PlanRunCatch(
-                receiver,
-                (RunCatch)catchType,
-                Utility.GetBasePos(Info.TargetBase),
-                thrower.FootStepPos,
-                start,
-                motionTime
-            );
-            float arrival = Info.ActionTime;
-            if (!dManager.IsMyClientControl())
-            {
-                // The other client's throw may come too late for the whole run.
-                receiver.ClearMovemet();
-                arrival = MathF.Max(arrival, dManager.CurTime + Vec.FlatDistance(receiver.FootStepPos, catchPoint) / LateRunCatchSpeed);
-            }
-            receiver.Move(dManager.CurTime, arrival, catchPoint);
-        }
+            RunToCatch(Info);
         else
             receiver.TurnToThrow(start, motionTime, thrower.FootStepPos);
 
@@ -169,6 +152,30 @@ partial class DActManager
                 false
             );
         receiver.Animate(start, "ThrowCatch", "ThrowCatchType", catchType);
+    }
+
+    /// <summary>He takes the throw on his way to the base.</summary>
+    public void RunToCatch(DThrowCatchInfo Info)
+    {
+        if (Info is not { Player: { } receiver, ThrowPlayer: { } thrower })
+            return;
+        float start = Info.CatchAnimationStartTime,
+            arrival = Info.ActionTime;
+        var catchPoint = PlanRunCatch(
+            receiver,
+            (RunCatch)(Info.MotionInfo?.ParameterValue ?? 0),
+            Utility.GetBasePos(Info.TargetBase),
+            thrower.FootStepPos,
+            start,
+            arrival - start
+        );
+        if (!dManager.IsMyClientControl())
+        {
+            // The other client's throw may come too late for the whole run.
+            receiver.ClearMovemet();
+            arrival = MathF.Max(arrival, dManager.CurTime + Vec.FlatDistance(receiver.FootStepPos, catchPoint) / LateRunCatchSpeed);
+        }
+        receiver.Move(dManager.CurTime, arrival, catchPoint);
     }
 
     /// <summary>Adds the turn of a catch on the run, and returns where the catch is made.</summary>

@@ -171,7 +171,11 @@ public sealed partial class DefenseManager
     {
         fielder.ClearNotStartAct(D_ACT_TYPE.None, DPlayer.AllPending);
         if (fielder.DefenseRole == ePP_P)
+        {
+            // Where he was going is planned again, here or by the other client.
+            fielder.ClearMovemet();
             return;
+        }
         AniParamFunc.ClearTriggers(fielder.GetActor());
         fielder.SetParameterBool("ShouldRotate_OnExit", false);
         fielder.SetReady(Info.LRValue, Info.LHValue, bForce: true);
