@@ -289,9 +289,10 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
         };
         RecheckBaseOwner(behav);
         OnSecondCoverSetup(behav);
-        // An order that was meant for before the catch is out of date once that has begun.
+        // An order that was meant for before the catch is out of date once that has begun, and a walk as soon as the ball is in the air.
         bool isCatching = player.State == DEFENSE_STATE_TYPE.ThrowCatch && Receipt.IsReceiver(player);
-        if (isCatching && start >= Receipt.Info.CatchAnimationStartTime && record.startTime < Receipt.Info.ActionTime)
+        bool isTooLate = behav.actionType == Walk_Near_Base || start >= Receipt.Info.CatchAnimationStartTime;
+        if (isCatching && isTooLate && record.startTime < Receipt.Info.ActionTime)
             return;
         dManager.ACT_MANAGER.FieldFormationAct(behav);
         // The throw to him has overtaken the order to run there, which would take him to the base too late for it.

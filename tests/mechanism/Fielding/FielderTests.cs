@@ -91,12 +91,18 @@ public class FielderTests : PracticeFieldTest
         Near(place, pitcher.FootStepPos);
     }
 
-    [Fact]
-    public void Who_is_sent_to_his_base_only_after_the_throw_to_him_still_meets_it()
+    [Theory]
+    [InlineData(10, FIELD_FORMATION_BEHAVIOUR.Cover_To_Base_Full_Speed, 0)]
+    [InlineData(0, FIELD_FORMATION_BEHAVIOUR.Walk_Near_Base, -4)]
+    public void An_order_that_comes_after_the_throw_does_not_keep_him_from_the_ball(
+        float metresFromBase,
+        FIELD_FORMATION_BEHAVIOUR order,
+        float goalBehindBase
+    )
     {
         var second = Utility.GetBasePos(MBaseType.Base2);
         Fielder(ePP_SS).SetPosition(second - new Vector3(20, 0, 0));
-        Fielder(ePP_2B).SetPosition(second + new Vector3(10, 0, 0));
+        Fielder(ePP_2B).SetPosition(second + new Vector3(metresFromBase, 0, 0));
         Defense.FIELD_FORMATION_MANAGER.SetBaseOwner(MBaseType.Base2, Fielder(ePP_2B));
         Defense.SetPlay(true);
         Defense.SetBallHavePlayer(ePP_SS);
@@ -104,7 +110,7 @@ public class FielderTests : PracticeFieldTest
         Defense.Play_Throw(Defense.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base2)!);
         StepUntil(Defense.THROW_MANAGER.Info.BallStartTime + 0.1f);
         var receipt = Defense.THROW_CATCH_MANAGER.Info;
-        Assert.True(Defense.THROW_MANAGER.PlayDone && receipt.IsRunCatch);
+        Assert.Equal((true, metresFromBase > 0), (Defense.THROW_MANAGER.PlayDone, receipt.IsRunCatch));
 
         Info.SetDefenseControlType(MControlType.Server);
         Info.SetStealOrHoldOrWildPitch(true);
@@ -113,9 +119,9 @@ public class FielderTests : PracticeFieldTest
             new()
             {
                 defenseRole = (byte)ePP_2B,
-                actionType = (byte)FIELD_FORMATION_BEHAVIOUR.Cover_To_Base_Full_Speed,
+                actionType = (byte)order,
                 posX = second.X,
-                posZ = second.Z,
+                posZ = second.Z + goalBehindBase,
                 startTime = Defense.CurTime - 0.3f,
                 endTime = receipt.ActionTime + 0.6f,
             }
