@@ -75,7 +75,7 @@ sealed class BattingConstants : Topic
         { PhysicalHittingContactHitZone, 0.192 },
         { PhysicalHittingCutHitZone, 0.27 },
         // The force of an average clean hit comes to 357, which flies off at 42 m a second, 151 km/h; the strongest reach 185.
-        { HitBallPowerSpot, 406 }, // the force before all shares
+        { HitBallPowerSpot, 405 }, // the force before all shares
         // Shares of it, by timing.
         { HitBallPowerPullBatting, 1.03 }, // met as early as can be
         { HitBallPowerPushBatting, 0.92 }, // met as late as can be
@@ -91,7 +91,7 @@ sealed class BattingConstants : Topic
         { HitTimingPull, -37 },
         { HitTimingPush, 37 },
         // Degrees upwards: a clean hit leaves at 9; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, 8.6 }, // met in the middle
+        { HitBallVAngleSpot, 8.55 }, // met in the middle
         { HitBallVAngleSpotHeightUp, 36 }, // at the edge of the clean box
         { HitBallVAngleSpotHeightDown, -20 },
         { HitBallVAngleNormalHeightUp, 60 }, // at the edge of the outer box: a pop-up

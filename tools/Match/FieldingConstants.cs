@@ -21,7 +21,7 @@ sealed class FieldingConstants : Topic
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
         { SpeedSafeZone, 5.1 },
         { StartSpeedSafeZone, 1.2 },
-        { SpeedToughZone, 6.25 },
+        { SpeedToughZone, 6.275 },
         { StartSpeedToughZone, 1.6 },
         { SpeedDynamicZone, 7.4 },
         { StartSpeedDynamicZone, 1.8 },
@@ -33,7 +33,7 @@ sealed class FieldingConstants : Topic
         { ThrowSpeedBackRate, 92 }, // behind him
         { ThrowSpeedForehandRate, 98 }, // on the side of his glove
         { ThrowSpeedBackhandRate, 94 }, // on the other side
-        { ThrowMotionTwoStepProb, 40 }, // percent of throws that need a second step
+        { ThrowMotionTwoStepProb, 28 }, // percent of throws that need a second step
         { ThrowWideProb, 5 }, // percent that pull the baseman off his base
         { ThrowCatchDelayCancelProb, 30 }, // percent of throws straight out of the running catch
         // By how well he knows his place, as shares: at best, then at worst.

@@ -29,7 +29,7 @@ sealed class RunningConstants : Topic
         // Steals, in seconds.
         { Steel_Success_Protage, 0.06 }, // a steal is close when both would be there within this time
         { Steal_Judgement_Delay, 0.3 }, // what the computer adds to the run when it weighs a steal
-        { Steal_DelayTime, 0.085 }, // he needs a moment to read the pitcher
+        { Steal_DelayTime, 0.072 }, // he needs a moment to read the pitcher
         // From these speeds on, in m/s, he adds something to his lead as the pitcher throws.
         { SecondLeadRunnerSpeed, 7.6 }, // a second lead
         { StealFakeLeadSpeed, 8.4 }, // also a feint

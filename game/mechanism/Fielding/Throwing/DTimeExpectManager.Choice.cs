@@ -14,7 +14,7 @@ partial class DTimeExpectManager
     const float HopefulThrowHome = 0.9f;
 
     /// <summary>Seconds to spare from which a runner ahead is worth giving up a sure out behind him. A throw may take a tenth longer than reckoned.</summary>
-    const float SureLeadOutMargin = 0.15f;
+    const float SureLeadOutMargin = 0.08f;
 
     /// <summary>Metres. A runner who is farther from his next base may only be bluffing.</summary>
     const float BluffDistance = 10;
