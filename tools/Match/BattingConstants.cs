@@ -91,7 +91,7 @@ sealed class BattingConstants : Topic
         { HitTimingPull, -37 },
         { HitTimingPush, 37 },
         // Degrees upwards: a clean hit leaves at 9; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, 8.55 }, // met in the middle
+        { HitBallVAngleSpot, 8.57 }, // met in the middle
         { HitBallVAngleSpotHeightUp, 36 }, // at the edge of the clean box
         { HitBallVAngleSpotHeightDown, -20 },
         { HitBallVAngleNormalHeightUp, 60 }, // at the edge of the outer box: a pop-up

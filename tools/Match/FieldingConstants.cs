@@ -21,7 +21,7 @@ sealed class FieldingConstants : Topic
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
         { SpeedSafeZone, 5.1 },
         { StartSpeedSafeZone, 1.2 },
-        { SpeedToughZone, 6.275 },
+        { SpeedToughZone, 6.265 },
         { StartSpeedToughZone, 1.6 },
         { SpeedDynamicZone, 7.4 },
         { StartSpeedDynamicZone, 1.8 },
