@@ -45,7 +45,7 @@ public static partial class AIFunc
         const float reserveFromFirst = 0.3f;
         // A hit is worth a close play at second, less so at third: he is content with a double.
         const float fromPlateToSecond = 1.5f,
-            fromPlateToThird = 1;
+            fromPlateToThird = 1.1f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
         if (runner.playerRole == ePP_BATTER)
             return boldness * (mBase == MBaseType.Base3 ? fromPlateToThird : fromPlateToSecond);
