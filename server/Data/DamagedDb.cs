@@ -19,6 +19,9 @@ sealed class DamagedDb(SqliteConnection damaged, SqliteConnection saved, SqliteC
         using var all = saved.BeginTransaction();
         foreach (object[] table in tables)
             Write((string)table[1]);
+        // Before the rows, or two that damage has made equal would forbid a unique index.
+        foreach (object[] index in Read(damaged, "SELECT sql FROM sqlite_master WHERE type = 'index' AND sql IS NOT NULL"))
+            Write((string)index[0]);
         // The highest numbers that were ever given. They come first, since the other tables' rows raise them.
         Copy("sqlite_sequence", "rowid DESC");
         foreach (object[] table in tables)
@@ -29,8 +32,6 @@ sealed class DamagedDb(SqliteConnection damaged, SqliteConnection saved, SqliteC
                 foreach (var (feature, number) in steps)
                     Write("INSERT OR IGNORE INTO step VALUES (@0, @1)", feature, number);
         }
-        foreach (object[] index in Read(damaged, "SELECT sql FROM sqlite_master WHERE type = 'index' AND sql IS NOT NULL"))
-            Write((string)index[0]);
         RemoveOrphans();
         all.Commit();
         return true;

@@ -33,6 +33,9 @@ public sealed partial class Db : IDisposable
     const string beforeUpdate = ".before-update",
         lastStart = ".last-start";
 
+    /// <summary>The endings of what SQLite keeps beside an open database.</summary>
+    static readonly string[] journals = ["-wal", "-shm"];
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
@@ -85,9 +88,9 @@ public sealed partial class Db : IDisposable
             File.Copy(older, saved);
         if (KeptFile.PutAside(file, why) is not { } aside)
             throw new StartProblemException(StartProblem.serversCantStart, $"{file} : {why}");
-        foreach (string part in new[] { "-wal", "-shm" })
-            if (File.Exists(file + part))
-                File.Move(file + part, aside + part);
+        foreach (string journal in journals)
+            if (File.Exists(file + journal))
+                File.Move(file + journal, aside + journal);
         FinishReplacing(file);
     }
 
@@ -96,8 +99,12 @@ public sealed partial class Db : IDisposable
     /// <summary>Also at the next start, if the program ended just before.</summary>
     static void FinishReplacing(string file)
     {
-        if (!File.Exists(file) && File.Exists(NameOfSaved(file)))
-            File.Move(NameOfSaved(file), file);
+        if (File.Exists(file) || !File.Exists(NameOfSaved(file)))
+            return;
+        // The damaged file's journals, if they weren't put aside any more. SQLite would write them into this one.
+        foreach (string journal in journals)
+            File.Delete(file + journal);
+        File.Move(NameOfSaved(file), file);
     }
 
     Db(string file) => connection = Connect(file);

@@ -70,14 +70,55 @@ public sealed class DamagedDbTests : ServerTest
         int page;
         using (var db = Db.Open(file))
             page = db.One($"SELECT ifnull(max(rootpage), 1) FROM sqlite_master WHERE name = {table}", static r => r.Int());
-        using (var stream = File.OpenWrite(file))
-        {
-            stream.Position = (page - 1) * pageSize;
-            stream.Write(new byte[pageSize]);
-        }
+        Damage(page);
         servers = Servers.Start(home);
         Assert.Contains("server.db.damaged-", Assert.Single(TakeErrors()));
         Assert.Equal(1, Count(servers.db, "teams"));
+    }
+
+    /// <summary>The program ended when the damaged file was put aside, but not yet its journal.</summary>
+    [Fact]
+    public void A_repair_that_broke_off_is_finished_without_the_damaged_journal()
+    {
+        NewPlayer("player").Dispose();
+        byte[] journal = File.ReadAllBytes(file + "-wal");
+        servers.Dispose();
+        using (var db = Db.Open(file))
+            db.Run($"DELETE FROM account");
+        File.Move(file, file + ".saved");
+        File.WriteAllBytes(file + "-wal", journal);
+        servers = Servers.Start(home);
+        Assert.Equal(0, Count(servers.db, "teams"));
+    }
+
+    /// <summary>Damaged rows may break a rule that the others keep.</summary>
+    [Fact]
+    public void Two_rows_that_damage_has_made_equal_become_one()
+    {
+        NewPlayer("player").Dispose();
+        servers.Dispose();
+        int page;
+        using (var db = Db.Open(file))
+        {
+            db.Run($"DROP INDEX purchase_offer");
+            db.Run($"CREATE INDEX purchase_offer ON purchase (card, enchant, day, slot)");
+            for (int i = 0; i < 2; i++)
+                db.Run($"INSERT INTO purchase SELECT NULL, id, 101, 0, 1, 1, 1, 1 FROM account");
+            db.Run($"PRAGMA writable_schema = ON");
+            db.Run($"UPDATE sqlite_master SET sql = replace(sql, 'CREATE INDEX', 'CREATE UNIQUE INDEX') WHERE name = 'purchase_offer'");
+            page = db.One($"SELECT rootpage FROM sqlite_master WHERE name = 'wish'", static r => r.Int());
+        }
+        Damage(page);
+        servers = Servers.Start(home);
+        Assert.Single(TakeErrors());
+        Assert.Equal(1, servers.db.One($"SELECT count(*) FROM purchase", static r => r.Int()));
+    }
+
+    void Damage(int page)
+    {
+        using var stream = File.OpenWrite(file);
+        stream.Position = (page - 1) * pageSize;
+        stream.Write(new byte[pageSize]);
     }
 
     [Theory]
