@@ -11,8 +11,11 @@ public static class Economy
     public const int missionsADay = 20_000,
         attendanceADay = 8_000;
 
-    /// <summary>A season game at difficulty 1 to 5, won and lost taken together. The middle one makes the day of this sheet.</summary>
-    public static int Game(int difficulty) => new[] { 2_000, 2_700, 3_500, 4_500, 5_800 }[difficulty - 1];
+    /// <summary>A season game at the middle difficulty, won and lost taken together.</summary>
+    const int usualGame = 3_500;
+
+    /// <summary>The same at difficulty 1 to 5.</summary>
+    public static int Game(int difficulty) => new[] { 2_000, 2_700, usualGame, 4_500, 5_800 }[difficulty - 1];
 
     /// <summary>What the game itself pays of that, in gold. The rest comes with the season's prizes.</summary>
     public const double gameGoldShare = 0.6;
@@ -22,7 +25,7 @@ public static class Economy
 
     public static int GamesToPass(int level) => level;
 
-    public const int day = gamesADay * 3_500 + missionsADay + attendanceADay;
+    public const int day = gamesADay * usualGame + missionsADay + attendanceADay;
 
     /// <summary>What the season adds at its end, as shares of what all its games earned: to the first of the table, to the champion, for one award.</summary>
     public const double firstShare = 0.1,
