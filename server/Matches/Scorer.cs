@@ -105,9 +105,9 @@ sealed class Scorer
         var scorers = Enumerable.Reverse(play.runners).Where(static runner => runner.hasScored).Select(runner => charges[runner.index]);
         var scoredOn = scorers.Select(run => MatchRecord.Find(record.fielding, run.pitcherTID)).ToList();
         foreach (var runner in play.runners)
-            RecordRunner(play, score, runner, charges[runner.index]);
+            RecordRunner(score, runner, charges[runner.index]);
         if (score.batting != GameSituationType.Max)
-            RecordBatter(play, score);
+            RecordBatter(score);
         MoveRunners(play, score, charges);
         AddRuns(play.runs);
         decisions.OnTurnEnd(stand, scoredOn);
@@ -122,7 +122,7 @@ sealed class Scorer
             Add(fielder, B.BError);
     }
 
-    void RecordRunner(LivePlay play, PlayScore score, Runner runner, xRunnerData charge)
+    void RecordRunner(PlayScore score, Runner runner, xRunnerData charge)
     {
         var player = MatchRecord.Find(record.batting, charge.cardTID)!;
         if (runner.isOut)
@@ -176,7 +176,7 @@ sealed class Scorer
         bool IsThisHalf(InningScoreRow row) => row.inning == match.playInning && row.side == battingSide;
     }
 
-    void RecordBatter(LivePlay play, PlayScore score)
+    void RecordBatter(PlayScore score)
     {
         Add(batter, B.Bat);
         Add(pitcher, P.OpponentBat);

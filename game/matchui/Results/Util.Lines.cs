@@ -27,7 +27,6 @@ partial class Util
         seasonHitsAllowedText = 1111513,
         walksText = 1111514,
         seasonWalksText = 1111515,
-        runsBattedInText = 1111517,
         seasonTotalText = 1111518,
         singlesText = 1111519,
         doublesText = 1111520,
