@@ -85,7 +85,13 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
         bool isBest = ConvertGrade() == (int)PotentialGradeData.Type.S;
         SetText(
             label_Desc,
-            isBest ? (mayFall ? bestGradeMayFallText : howDrawingStopsAtBestText) : (mayFall ? gradeMayFallText : howDrawingStopsText),
+            (isBest, mayFall) switch
+            {
+                (true, true) => bestGradeMayFallText,
+                (true, false) => howDrawingStopsAtBestText,
+                (false, true) => gradeMayFallText,
+                (false, false) => howDrawingStopsText,
+            },
             Manage.Card.Utility.GetPotentialGrade(card.potential.gradeTID),
             Manage.Card.Utility.GetPotentialGrade(ConvertGrade())
         );

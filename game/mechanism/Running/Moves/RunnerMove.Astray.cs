@@ -3,9 +3,11 @@ namespace Tarq.Mechanism;
 // A runner who isn't where his path begins runs there, instead of being put there at once.
 public sealed partial class RunnerMove
 {
-    /// <summary>Metres beside the start of his path from which on he isn't put there at once, and metres a second at which he gets there.</summary>
-    const float Astray = 0.25f,
-        BackOnPathSpeed = 2.5f;
+    /// <summary>In metres. Up to this distance he is put on his path at once.</summary>
+    const float NoticeableJump = 0.25f;
+
+    /// <summary>Metres a second at which he gets back on his path from farther away.</summary>
+    const float BackOnPathSpeed = 2.5f;
 
     /// <summary>
     /// How far he is still from where his path has him. He may have braked for a base before he was sent on, or have slid and turned
@@ -13,11 +15,11 @@ public sealed partial class RunnerMove
     /// </summary>
     Vector3 astray;
 
-    /// <summary>His path has just put him elsewhere.</summary>
+    /// <summary>Keeps him where he stood, when a new path has just put him elsewhere.</summary>
     void StayAt(Vector3 foot)
     {
         var jump = foot - GetFootStepPos;
-        if (jump.Length() < Astray)
+        if (jump.Length() < NoticeableJump)
             return;
         astray += jump;
         SetPosition(runner.GetPosition + jump);
@@ -56,7 +58,10 @@ public sealed partial class RunnerMove
         SetPosition(position);
     }
 
-    /// <summary>On the way that he still runs he would be farther back at that time.</summary>
+    /// <summary>
+    /// A move has come so many seconds late, and is shown from its start. The path that he still runs had him farther back at that time;
+    /// he stays where he is.
+    /// </summary>
     void FallBehind(float seconds)
     {
         var foot = GetFootStepPos;
@@ -68,8 +73,8 @@ public sealed partial class RunnerMove
     }
 
     /// <summary>
-    /// He ran on here until he was told to stop, and can't make up for that within the move: it begins nearer to its end. A few steps are
-    /// over at once, and he gets there by and by.
+    /// He ran on here after he had stopped at the other client, so his next move there is too short for the way that he has here: it
+    /// begins nearer to its end. One of a few steps is over at once.
     /// </summary>
     void ShortenWay(RMoveInfo move)
     {
