@@ -14,7 +14,7 @@ static class PeopleSheets
     const float cellHeight = 2.7f,
         cameraDistance = 60;
 
-    [Command("people", "NAME... draws those takes into artifacts/people; 'check' lists flawed takes")]
+    [Command("people", "NAME... draws those takes into artifacts/people (a wrong name lists all); 'check' lists flawed takes")]
     static int Run(string[] args)
     {
         Engine.Log.enabled = false;
@@ -78,7 +78,9 @@ static class PeopleSheets
         if (Repertoire.Style(name) is { } style)
             return style.Select(entry => ($"{name}-{entry.name}", entry.take));
         var found = Repertoire.all.FirstOrDefault(entry => entry.name == name);
-        return found != null ? [(name, found.take)] : throw new ArgumentException($"there is no take '{name}'");
+        return found != null
+            ? [(name, found.take)]
+            : throw new UnknownNameException(name, Repertoire.all.Select(static entry => entry.name).Distinct().Concat(Repertoire.styles));
     }
 
     static void Stage()

@@ -8,15 +8,30 @@ namespace Bench;
 /// <summary>Figures for the speed that the engine promises. Run it by hand, on a machine with nothing else to do.</summary>
 static class Program
 {
+    const int badArgument = 2;
+
     static int Main(string[] args)
     {
         var commands = FindCommands();
         string name = args.FirstOrDefault("engine");
         if (commands.Find(c => c.command.name == name).method is { } method)
-            return method.CreateDelegate<Func<string[], int>>()(args);
+            return Run(method.CreateDelegate<Func<string[], int>>(), args);
         foreach (var (command, _) in commands)
             Console.WriteLine($"{command.name, -16}{command.help}");
-        return 2;
+        return badArgument;
+    }
+
+    static int Run(Func<string[], int> command, string[] args)
+    {
+        try
+        {
+            return command(args);
+        }
+        catch (UnknownNameException e)
+        {
+            Console.WriteLine(e.Message);
+            return badArgument;
+        }
     }
 
     static List<(CommandAttribute command, MethodInfo method)> FindCommands() =>

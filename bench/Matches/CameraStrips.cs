@@ -159,7 +159,9 @@ static class CameraStrips
 
     static void Film(GameWindow window, string name, bool isClose)
     {
-        var (situation, pitch) = plays[name];
+        if (!plays.TryGetValue(name, out var play))
+            throw new UnknownNameException(name, [.. plays.Keys, "cuts"]);
+        var (situation, pitch) = play;
         var strip = new Strip(window, $"{folder}/{name}{(isClose ? "-close" : "")}");
         float due = 0;
         bool hasBegun = pitch == null;
