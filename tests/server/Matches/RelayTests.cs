@@ -141,6 +141,19 @@ public sealed class RelayTests : EngineTest
     }
 
     [Fact]
+    public void A_host_who_arrives_after_his_guest_is_told_that_he_is_there()
+    {
+        var (host, guest) = (Enter("host"), Enter("guest"));
+        int uid = OpenFriendly(host, guest.account);
+        Assert.Equal(uid, OpenFriendly(guest, host.account));
+        Assert.Equal(FieldType.Away, guest.Sit(uid)!.match.myFieldType);
+        host.Sit(uid);
+        Assert.Equal(MatchPlayerStatus.Init, host.relay.Get<E_USER_STATUS>().away);
+        guest.relay.Send(new N_EXERCISE_MATCHREADY { btReadyState = 1 });
+        Assert.True(host.relay.Get<E_EXERCISE_MATCHREADY>().isReady);
+    }
+
+    [Fact]
     public void A_player_id_is_no_key_from_another_address_and_another_version_is_refused()
     {
         int uid = OpenFriendly(Enter("host"), Manager(isOnline: false));

@@ -173,6 +173,20 @@ public class FriendlyMatchTests : WorldTest
     }
 
     [Fact]
+    public void Two_friends_who_both_open_a_game_against_the_other_meet_in_the_first_one()
+    {
+        var first = world.EnterLobby("one");
+        var second = FriendOf(first, "two");
+        first.Do(static () => OpenSetUp());
+        second.Do(static () => OpenSetUp());
+        second.Do(static () => user.AwaitToast(textYouHaveJoined));
+        first.Do(static () => user.AwaitToast(textFriendHasJoined));
+        Assert.Equal([true, false], new[] { first, second }.Select(static player => player.Get(static () => fmInfo.isHost)));
+        second.Press("SetUp/Start");
+        first.Do(static () => user.Until("the guest is ready", static () => fmInfo.isAwayReady));
+    }
+
+    [Fact]
     public void A_second_invitation_declines_the_first_and_leads_to_its_own_match()
     {
         var guest = world.EnterLobby("one");
