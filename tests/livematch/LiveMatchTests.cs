@@ -179,6 +179,12 @@ public sealed class LiveMatchTests : LiveMatchTest
     {
         using var rig = Rig(3);
         var (host, guest) = StartPair(rig, innings: 9);
+        WaitFor(rig, host, Throw);
+        rig.frozen = guest;
+        rig.RunUntil("the notice to the pitcher", () => IsToldToWait(host), mostSeconds: 6);
+        Assert.Equal(Throw, host.state);
+        rig.frozen = null;
+
         WaitFor(rig, guest, Control);
         rig.frozen = host;
         WaitFor(rig, guest, ControlEnd);

@@ -59,7 +59,9 @@ public class NetPlayModule : BasePlayModule
     public override void OnUpdate(GameStateType type)
     {
         base.OnUpdate(type);
-        gameInfo.isWaitingForOther = IsEndedByRelay(type) && (!timer.Active || type == ControlEnd);
+        // A pitch that has arrived lasts until the other client says what its batter did.
+        bool isBatterAwaited = type == Throw && !isAttackDecidedHere && timer.Time > gameInfo.ballReachTime;
+        gameInfo.isWaitingForOther = isBatterAwaited || (IsEndedByRelay(type) && (!timer.Active || type == ControlEnd));
         WatchForIdleUser(type);
     }
 

@@ -30,7 +30,7 @@ public sealed class NetMatchTimerUI : StatePanel
 
     protected override bool IsShownIn(GameStateType state) =>
         gameMgr.curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView
-        && (state is GameStateType.Ready2Hit or GameStateType.Pause || NetPlayModule.IsEndedByRelay(state));
+        && (state is GameStateType.Ready2Hit or GameStateType.Throw or GameStateType.Pause || NetPlayModule.IsEndedByRelay(state));
 
     /// <summary>Who watches decides nothing.</summary>
     static bool HasClock(GameStateType state) =>
