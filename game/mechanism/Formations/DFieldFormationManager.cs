@@ -296,8 +296,8 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             return;
         dManager.ACT_MANAGER.FieldFormationAct(behav);
         // The throw to him has overtaken the order to run there, which would take him to the base too late for it.
-        if (isCatching && Receipt.Info.IsRunCatch)
-            dManager.ACT_MANAGER.RunToCatch(Receipt.Info);
+        if (isCatching)
+            dManager.ACT_MANAGER.MeetThrow(Receipt.Info);
     }
 
     /// <summary>Whoever the host sends to a base owns it.</summary>

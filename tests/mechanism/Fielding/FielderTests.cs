@@ -131,6 +131,41 @@ public class FielderTests : PracticeFieldTest
     }
 
     [Theory]
+    [InlineData(0, 0, 0.8f)]
+    [InlineData(0, 3, 0.8f)]
+    [InlineData(0.9f, 0, 0.6f)]
+    [InlineData(0.9f, 3, 0.6f)]
+    [InlineData(0.9f, 8, 0.8f)]
+    public void However_late_the_other_clients_throw_comes_it_flies_to_a_man_on_his_base(float late, float metresFromBase, float flight)
+    {
+        var second = Utility.GetBasePos(MBaseType.Base2);
+        Fielder(ePP_SS).SetPosition(second - new Vector3(20, 0, 0));
+        Fielder(ePP_2B).SetPosition(second + new Vector3(metresFromBase, 0, 0));
+        Info.SetDefenseControlType(MControlType.Server);
+        Defense.SetPlay(true);
+        Defense.SetBallHavePlayer(ePP_SS);
+        StepUntil(2);
+        MPlaySetter.OnDefenderThrow(
+            new()
+            {
+                throwPlayerRole = ePP_SS,
+                throwTargetRole = ePP_2B,
+                targetBase = MBaseType.Base2,
+                targetPosition = second,
+                fThrowStartTime = Defense.CurTime - late - 0.4f,
+                fBallStartTime = Defense.CurTime - late,
+                fBallReachTime = 0.8f,
+                bOnBaseCatch = true,
+            }
+        );
+        float release = Defense.CurTime;
+        while (Defense.BallHavePlayer != ePP_2B && Defense.CurTime < release + 2)
+            Step();
+        Assert.Equal(flight, Defense.CurTime - release, 0.1f);
+        Near(second, Fielder(ePP_2B).FootStepPos, 0.5f);
+    }
+
+    [Theory]
     [InlineData(0.5f)]
     [InlineData(1.5f)]
     public void A_new_way_replaces_the_one_that_he_is_on(float newWayStarts)

@@ -22,7 +22,7 @@ partial class DActManager
     const float RunCatchTurnLead = 0.2f;
 
     /// <summary>Metres a second at which a receiver who was told late runs at most.</summary>
-    const float LateRunCatchSpeed = 10;
+    public const float LateRunCatchSpeed = 10;
 
     const float JuggleFadeTime = 0.2f;
     const int StopForCatch = 2;
@@ -136,9 +136,8 @@ partial class DActManager
             RunActFunction(receiver, catchPos, dManager.CurTime, Info.ActionTime, start, thrower.FootStepPos);
         receiver.ClearNotStartAct(D_ACT_TYPE.Animation, start);
 
-        if (Info.IsRunCatch)
-            RunToCatch(Info);
-        else
+        MeetThrow(Info);
+        if (!Info.IsRunCatch)
             receiver.TurnToThrow(start, motionTime, thrower.FootStepPos);
 
         if (motion is { End_RotationToMound: true })
@@ -154,8 +153,30 @@ partial class DActManager
         receiver.Animate(start, "ThrowCatch", "ThrowCatchType", catchType);
     }
 
+    /// <summary>He takes the throw on his way to the base, or on it. The other client's order to go there may come after its throw.</summary>
+    public void MeetThrow(DThrowCatchInfo Info)
+    {
+        const float nearEnough = 0.8f;
+        if (Info.IsRunCatch)
+        {
+            RunToCatch(Info);
+            return;
+        }
+        bool isOnBase = Info is { IsOnBaseCatch: true, IsHold: false } && Info.TargetBase.IsBase();
+        if (dManager.IsMyClientControl() || !isOnBase || Info.Player is not { } receiver)
+            return;
+
+        float now = dManager.CurTime;
+        var bag = Utility.GetBasePos(Info.TargetBase);
+        float distance = Vec.FlatDistance(receiver.FootStepPos, bag);
+        if (distance < nearEnough)
+            return;
+        receiver.ClearMovemet();
+        receiver.Move(now, MathF.Max(Info.CatchAnimationStartTime, now + distance / LateRunCatchSpeed), bag);
+    }
+
     /// <summary>He takes the throw on his way to the base.</summary>
-    public void RunToCatch(DThrowCatchInfo Info)
+    void RunToCatch(DThrowCatchInfo Info)
     {
         if (Info is not { Player: { } receiver, ThrowPlayer: { } thrower })
             return;
