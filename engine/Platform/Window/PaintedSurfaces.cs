@@ -75,7 +75,9 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
             vec3 n = normalize(facing.xyz);
             float sun = dot(n, vec3(0.62, 0.52, -0.59)) - (1.0 - facing.w) * 1.5;
             c = mix(c, shade, 0.30 * (1.0 - above(0.26, 0.09, sun)) + 0.14 * (1.0 - above(-0.32, 0.12, sun)) + 0.07 * (1.0 - sun));
-            c = mix(c, warm, 0.09 * above(0.86, 0.06, sun) + paint.a * above(0.972, 0.012, sun));
+            c = mix(c, warm, 0.09 * above(0.86, 0.06, sun));
+            // White: a warm shine on a helmet would look like skin.
+            c = mix(c, vec3(1.0), paint.a * above(0.972, 0.012, sun));
             // What lies in a baked shade has no rim.
             c = mix(c, warm, 0.75 * above(0.57, 0.08, dot(n, vec3(0.82, 0.26, 0.51)) * above(0.83, 0.04, facing.w)));
             result = vec4(c, 1.0);

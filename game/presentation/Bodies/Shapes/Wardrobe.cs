@@ -15,7 +15,7 @@ static class Wardrobe
     }
 
     /// <summary>Of helmets and dark glasses.</summary>
-    public const float gloss = 0.55f;
+    public const float gloss = 0.25f;
 
     static readonly Color homeWhite = Color.Parse("#ECE8E2"),
         roadGrey = Color.Parse("#C9CCDC"),
