@@ -43,7 +43,7 @@ public sealed class ResultScoreBoard : Component
         int inView = LineColumns.Count(board.inning);
         LineColumns.Share(inningsWidth / inView * columns.Count, columns.Count, columns);
         scroll_Inning.horizontal = columns.Count > inView;
-        ui_Runs.Apply_RHEB(runsText, board.awayRecord.runs, board.homeRecord.runs);
+        ui_Runs.Apply_Runs(runsText, board.awayRecord.runs, board.homeRecord.runs);
         ui_Hits.Apply_RHEB(hitsText, board.awayRecord.hits, board.homeRecord.hits);
         ui_Errors.Apply_RHEB(errorsText, board.awayRecord.errors, board.homeRecord.errors);
         ui_Balls.Apply_RHEB(walksText, board.awayRecord.balls, board.homeRecord.balls);

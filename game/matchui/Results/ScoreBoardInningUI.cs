@@ -3,6 +3,7 @@ public sealed class ScoreBoardInningUI : UIBase
 {
     const int highest = 99,
         runsColor = 1,
+        winnerColor = 20,
         noRunsColor = 8;
 
     public Text label_Inning = null!,
@@ -21,6 +22,14 @@ public sealed class ScoreBoardInningUI : UIBase
         UIUtil.SetText(label_Inning, stringID);
         SetValue(label_AwayScore, away);
         SetValue(label_HomeScore, home);
+    }
+
+    /// <summary>The runs of a game: those of the better team are gold.</summary>
+    public void Apply_Runs(int stringID, int away, int home)
+    {
+        Apply_RHEB(stringID, away, home);
+        UIUtil.SetColor(label_AwayScore, away > home ? winnerColor : runsColor);
+        UIUtil.SetColor(label_HomeScore, home > away ? winnerColor : runsColor);
     }
 
     static Text? SetValue(Text label, int value) => UIUtil.SetText(label, value < 0 ? "-" : Math.Min(value, highest).ToString());
