@@ -1,12 +1,13 @@
 namespace Match.UI;
 
-/// <summary>Shows the commentary's line for as long as it is spoken. It gives way to a hint.</summary>
+/// <summary>Shows the commentary's line for as long as it is spoken. It gives way to a hint, and to the details of fast motion.</summary>
 public sealed class CommentaryCaption : Component
 {
     public RectTransform plate = null!;
     public Text label = null!;
 
     readonly List<ControlHint> hints = [];
+    readonly List<SimulDetailViewUI> details = [];
     (string line, PlayModuleType? module) searchedFor;
 
     protected override void OnLateFrame()
@@ -14,7 +15,10 @@ public sealed class CommentaryCaption : Component
         string line = Instance.gameMgr?.gameSound.caption ?? "";
         if (line != "")
             FindPanels(line);
-        bool shows = line != "" && !hints.Exists(static hint => hint.gameObject.activeInHierarchy);
+        bool isCovered =
+            hints.Exists(static hint => hint.gameObject.activeInHierarchy)
+            || details.Exists(static view => view.go_Details.activeInHierarchy);
+        bool shows = line != "" && !isCovered;
         plate.gameObject.SetActive(shows);
         if (shows)
             label.text = line;
@@ -28,6 +32,8 @@ public sealed class CommentaryCaption : Component
             return;
         searchedFor = wanted;
         hints.Clear();
+        details.Clear();
         gameObject.GetAllInChildren(into: hints);
+        gameObject.GetAllInChildren(into: details);
     }
 }
