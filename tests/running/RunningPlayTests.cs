@@ -112,6 +112,21 @@ public class RunningPlayTests : StagedPlayTest
             "",
             HR
         ),
+        ["the batter is content with a triple when the cut-off man gets the ball"] = new(
+            On("") with
+            {
+                batterSpeed = 80,
+            },
+            new()
+            {
+                hit = new(-25, 24) { distance = 70 },
+                flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch],
+            },
+            0,
+            0,
+            "3",
+            HIT_3B
+        ),
         ["first comes back from half way"] = new(On("1"), Fly(-25, 80), 1, 0, "1", AO),
         ["nobody moves on a pop-up"] = new(On("12"), new() { hit = BattedBall.PopUp(15, 35) }, 1, 0, "12", AO),
         ["no run on a third-out fly"] = new(On("3", 2), Fly(0, 95), 1, 0, "", AO),

@@ -41,17 +41,17 @@ public static partial class AIFunc
         };
         // On third he needs no hit to score, but that isn't worth an out.
         const float forThird = 0.65f;
-        // The whole way from first takes so long that the ball is seldom late: he goes only when he is sure.
-        const float reserveFromFirst = 0.3f;
+        // The whole way from first, or from the plate, takes so long that the ball is seldom late: he goes only when he is sure.
+        const float longWayReserve = 0.3f;
         // A hit is worth a close play at second, less so at third: he is content with a double.
         const float fromPlateToSecond = 1.5f,
             fromPlateToThird = 1.1f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
+        if (mBase == MBaseType.BaseH)
+            return runner.playerRole is ePP_BATTER or ePP_RUNNER_1B ? -longWayReserve : boldness * forHome;
         if (runner.playerRole == ePP_BATTER)
             return boldness * (mBase == MBaseType.Base3 ? fromPlateToThird : fromPlateToSecond);
-        if (mBase < MBaseType.BaseH)
-            return boldness * forThird;
-        return runner.playerRole == ePP_RUNNER_1B ? -reserveFromFirst : boldness * forHome;
+        return boldness * forThird;
     }
 
     /// <summary>Whether a runner on his way takes one base more.</summary>
