@@ -64,6 +64,9 @@ partial class GameAct
 
     static bool HasRunner(GameManager gm) => RunnerOn(gm, 1) != null || RunnerOn(gm, 2) != null || RunnerOn(gm, 3) != null;
 
+    /// <summary>Its first batter is coming up.</summary>
+    static bool IsNewInning(GameManager gm) => gm.gameInfo is { outCount: 0, gameScore.inningScore: 0 } && !HasRunner(gm);
+
     static Player? RunnerOn(GameManager gm, int baseNo) => gm.playerMgr.GetPlayer(RunnerRole.Of(baseNo));
 
     static float StatGain(Player candidate, Player current, PlayerStat stat) =>
@@ -145,7 +148,7 @@ partial class GameAct
         if (gm.isAllStar && record[P.Outs] > allStarOuts)
             return 100;
         var info = gm.gameInfo;
-        bool isNewInning = info.outCount == 0 && info.gameScore.inningScore == 0 && !HasRunner(gm);
+        bool isNewInning = IsNewInning(gm);
         if (!isNewInning && !HasRunner(gm))
             return 0;
         var role = pitcher.playerBase.mainPosition;
@@ -343,8 +346,12 @@ partial class GameAct
         return outPlayer = null;
     }
 
+    /// <summary>Fielders change between innings only.</summary>
     public static float GetDefenderChangeProtage(GameManager gm, out int changeCountMax)
     {
+        changeCountMax = 0;
+        if (!IsNewInning(gm))
+            return 0;
         foreach (var (rule, mostPlayers) in defenderInnings)
         {
             if (gm.gameInfo.inning != Point(rule.inning) || FieldingLead(gm) != Point(rule.runs))
@@ -352,12 +359,14 @@ partial class GameAct
             changeCountMax = (int)Point(mostPlayers);
             return Point(rule.points);
         }
-        return changeCountMax = 0;
+        return 0;
     }
 
     /// <summary>Players who are already part of a change are passed over.</summary>
     public static Player? GetDefenderChange(GameManager gm, out Player? outPlayer, ChangeManager? changes = null)
     {
+        // Points of defence. Who fields hardly better isn't worth the other man's bat.
+        const int leastFieldingGain = 4;
         foreach (var row in DefenderChangeConditionTBL.GetData().Where(row => IsEnabledMode(gm, row.mode, row.mode_sub)))
         foreach (PlayerPosition position in row.defenderType)
         {
@@ -367,7 +376,8 @@ partial class GameAct
             foreach (var candidate in Bench(gm.defenseTeam, row.condition, row.same_position == 1 ? position : null))
             {
                 float gain = FieldingAt(position, candidate) - FieldingAt(position, outPlayer);
-                if (!IsChanging(candidate) && IsWithin(gain, row.defense_gap_min, row.defense_gap_max))
+                bool isBetter = gain >= leastFieldingGain && IsWithin(gain, row.defense_gap_min, row.defense_gap_max);
+                if (isBetter && !IsChanging(candidate))
                     return candidate;
             }
         }

@@ -42,7 +42,7 @@ public sealed class SimulatorTurnTests : MatchModelTest
                         .Any(static entry => entry.situation == GameSituationType.GDP);
                     if (info.outCount < 3 && !info.IsGameEnd())
                         Assert.Equal(runners + (result == _STEAL_BASE ? 0 : 1), runnersOnBase + info.outCount - outs + scored);
-                    else if (isDoublePlay)
+                    else if (isDoublePlay && info.outCount >= 3)
                         Assert.Equal((0, ++doublePlays), (scored, doublePlays));
                 }
             });

@@ -29,7 +29,7 @@ public sealed class SubstitutionTests : MatchModelTest
     }
 
     static float Fielding(Match.Player player, PlayerPosition position) =>
-        player.playerAttribute.GetStat(PlayerStat.D_Defense) * player.playerBase.GetCompetence(position);
+        player.playerAttribute.GetStat(PlayerStat.D_Defense) * player.playerBase.GetCompetence(position) / 100;
 
     [Fact]
     public void A_lead_is_protected_by_better_fielders()
@@ -40,10 +40,21 @@ public sealed class SubstitutionTests : MatchModelTest
             if (GameAct.GetDefenderChange(match, out var replaced) is not { } fielder)
                 return;
             changes++;
-            Assert.True(Fielding(fielder, replaced!.batterPos) >= Fielding(replaced, replaced.batterPos));
+            // For a point or two nobody gives up a regular's bat.
+            const float leastGain = 4;
+            Assert.True(Fielding(fielder, replaced!.batterPos) - Fielding(replaced, replaced.batterPos) >= leastGain);
         });
         Assert.InRange(changes, clubs / 3, clubs);
     }
+
+    [Fact]
+    public void Fielders_change_before_an_inning_and_not_in_it() =>
+        InCloseNinth(() =>
+        {
+            Assert.True(GameAct.GetDefenderChangeProtage(match, out int allowed) > 0 && allowed > 0);
+            match.gameInfo.SetOutCount(1);
+            Assert.Equal((0, 0), (GameAct.GetDefenderChangeProtage(match, out allowed), allowed));
+        });
 
     [Fact]
     public void A_pinch_hitter_is_better_or_bats_from_the_better_side()
