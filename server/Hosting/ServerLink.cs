@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.IO.Pipes;
 
@@ -52,26 +53,34 @@ public sealed class ServerLink : IDisposable
             }
             if (started is { HasExited: true, ExitCode: not 0 } failed)
             {
-                ServerPorts.current = new(0, 0, 0, 0);
-                StartProblem.current = ReadProblem(failed.ExitCode);
+                Tell(StartProblem.Take(home) ?? new(StartProblem.serversCantStart, $"exit code {failed.ExitCode}"));
                 (started, hasFailed) = (null, true);
             }
             // The login tells the player of a problem, and takes it away for another try.
             bool isWanted = hasFailed && StartProblem.current == null;
             if (now < nextStart && !isWanted || stop.IsCancellationRequested)
                 continue;
-            (started, hasFailed) = (start(), false);
+            try
+            {
+                (started, hasFailed) = (start(), false);
+            }
+            // The system has no memory left, or a virus scanner stands in the way.
+            catch (Win32Exception e)
+            {
+                Tell(new(StartProblem.serversCantStart, e.Message));
+                hasFailed = true;
+            }
             // A process that loses the race for the home's lock exits at once; retry only if no server comes up.
             nextStart = now + startTimeoutMs / 4;
         }
         return null;
     }
 
-    StartProblem ReadProblem(int exitCode)
+    static void Tell(StartProblem problem)
     {
-        var problem = StartProblem.Take(home) ?? new(StartProblem.serversCantStart, $"exit code {exitCode}");
-        Log.Error($"the servers ended at their start : {problem.detail}");
-        return problem;
+        Log.Error($"the servers can't start : {problem.detail}");
+        ServerPorts.current = new(0, 0, 0, 0);
+        StartProblem.current = problem;
     }
 
     async Task Watch()

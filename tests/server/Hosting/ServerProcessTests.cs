@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.ComponentModel;
 using System.Diagnostics;
 using Bench;
 using Engine;
@@ -173,6 +174,21 @@ public class ServerProcessTests : EngineTest
         using (await link)
             Assert.True(ServerPorts.current.content > 0);
         Assert.Null(StartProblem.current);
+    }
+
+    [Fact]
+    public async Task A_process_that_the_system_refuses_is_told_and_tried_again_when_the_login_asks()
+    {
+        bool isRefused = true;
+        var link = Task.Run(() => new ServerLink(home, () => isRefused ? throw new Win32Exception("Not enough memory") : Start()));
+        Until(static () => StartProblem.current != null);
+        Assert.Equal(new(StartProblem.serversCantStart, "Not enough memory"), StartProblem.current);
+        Assert.Contains("Not enough memory", Assert.Single(TakeErrors()));
+
+        isRefused = false;
+        StartProblem.current = null;
+        using (await link)
+            Assert.True(ServerPorts.current.content > 0);
     }
 
     /// <summary>As Ctrl+C does with all that was started in its terminal.</summary>
