@@ -215,6 +215,21 @@ public sealed class MarketScreenTests : WorldTest
     }
 
     [Fact]
+    public void Every_place_in_the_lineup_fits_its_row_in_every_language() =>
+        player.Do(static () =>
+        {
+            Open<PurchaseSceneUI>(ContentsID._50002_MarketPurchase);
+            var place = user.WaitFor<PurchaseSceneUI>()._marketListView.scroll.childItem!.Cast<MarketListItemUI>().First().curPosition;
+            foreach (var language in Enum.GetValues<Option.Language.Type>().Where(static type => type < Option.Language.Type.Max))
+            foreach (var row in PlayerDefineRosterPositionIdTBL.all)
+            {
+                place.text = Manage.Utility.GetString(row.fullStrTID, (int)language);
+                float width = place.Standing().area.width;
+                Assert.True(width <= place.rectTransform.rect.width + 1, $"{language}: {place.text} is {width} wide");
+            }
+        });
+
+    [Fact]
     public void A_card_that_was_bought_joins_the_list_of_the_users_own() =>
         player.Do(static () =>
         {

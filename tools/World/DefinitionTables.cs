@@ -15,7 +15,7 @@ sealed class DefinitionTables : Topic
         ("LF", 7, new("좌익수", "Left field", "Jardín izquierdo", "左翼手", "左外野手")),
         ("CF", 8, new("중견수", "Center field", "Jardín central", "中堅手", "中外野手")),
         ("RF", 9, new("우익수", "Right field", "Jardín derecho", "右翼手", "右外野手")),
-        ("DH", 0, new("지명타자", "Designated hitter", "Bateador designado", "指名打者", "指定打擊")),
+        ("DH", 0, new("지명타자", "Designated hitter", "Designado", "指名打者", "指定打擊")),
         ("SP", 10, new("선발투수", "Starter", "Abridor", "先発投手", "先發投手")),
         ("RP", 11, new("중간계투", "Reliever", "Relevista", "中継ぎ", "中繼投手")),
         ("CP", 12, new("마무리투수", "Closer", "Cerrador", "抑え", "終結者")),
