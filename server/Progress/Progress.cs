@@ -90,7 +90,7 @@ public sealed class Progress
     }
 
     /// <summary>Puts news on everybody's ticker. The caller decides what is worth telling.</summary>
-    /// <param name="price">What was paid; the card's standard price unless given.</param>
+    /// <param name="price">What was paid; the card's standard price of today unless given.</param>
     public void Tell(Account who, News news, Card card, long? price = null)
     {
         var message = Ticker.Message(who.name, news, card.cardTID, card.enchant, price);

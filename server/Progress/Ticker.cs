@@ -23,7 +23,7 @@ static class Ticker
             userName = name,
             playerID = cardTID,
             playerEnchant = enchant,
-            playerPrice = price ?? CardPrice.Standard(cardTID, enchant),
+            playerPrice = price ?? Prices.Today(cardTID, enchant),
         };
 
     /// <summary>News of a computer manager and a legend; null when there is neither.</summary>

@@ -384,6 +384,7 @@ public sealed class MarketServerTests : WorldTest
                 long today = days[^1].tradedPrice;
                 Assert.Equal(today, Ask(me, (MarketSales h) => h.R_TRADE_REGIST_PREPARE(new() { card = card })).standardPrice);
                 Assert.Equal(today, Traders.Offers(card.playerTID, card.playerEnchant, Calendar.day).Min());
+                Assert.Equal(today, Ticker.Message("CPU-Buyer", News.Buy, card.playerTID, card.playerEnchant).playerPrice);
 
                 var year = Enumerable.Range(0, 365).Select(day => Prices.OfDay(card.playerTID, card.playerEnchant, day)).ToList();
                 long dearest = year.Max();
