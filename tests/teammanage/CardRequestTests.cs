@@ -326,6 +326,9 @@ public sealed class CardRequestTests : WorldTest
                     return h.R_PLAYER_TRANING(training).state == State.Perfect;
                 }
             );
+            // An offer tells that each of its players has the same chance.
+            foreach (int grade in Enumerable.Range(1, 5))
+                Assert.Single(TradeResultPerTBL.GetDataList(grade)!.Select(static slot => slot.resultProb).Distinct());
             var chances = TradeResultPerTBL.GetDataList(1)![0].lstTradeCardProbInfos;
             Occurs<CardTrades>(
                 100.0 * chances[1].cardProb / chances.Sum(chance => chance.cardProb),

@@ -7,7 +7,7 @@ namespace TeamManage;
 /// <summary>The grade to train for, and how many tries it may take.</summary>
 public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
 {
-    const int goodText = 1910090,
+    const int aOrBetterText = 1910090,
         chanceText = 114000020,
         trainText = 1910082,
         trainForText = 1910085,
@@ -50,7 +50,7 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
         );
         Controls.SetMoneyIcon(sprite_Cost, MoneyType.Cash);
         Controls.SetMoneyIcon(sprite_TargetCost, MoneyType.Training);
-        tab_Target.Setting(selectTarget, OnSelectTarget, goodText, perfectSText);
+        tab_Target.Setting(selectTarget, OnSelectTarget, aOrBetterText, perfectSText);
         tab_Count.Setting(selectCount, OnSelectCount, oneTryText, upTo10Text);
     }
 
@@ -68,7 +68,7 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
         int Weight(State from) =>
             Enumerable.Range((int)from, State.Perfect - from + 1).Sum(result => TrainingStepPerTBL.GetData(step, result)?.probability ?? 0);
         double chance = (double)Weight(target) / Math.Max(1, Weight(State.None));
-        SetText(tab_Target.tabs[tab].tab_Name, chanceText, GetString(goodText + tab), $"{chance:0%}");
+        SetText(tab_Target.tabs[tab].tab_Name, chanceText, GetString(aOrBetterText + tab), $"{chance:0%}");
     }
 
     int GetCount() => selectCount == 0 ? 1 : GrowthRules.manyTries;
