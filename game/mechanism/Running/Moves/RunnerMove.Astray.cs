@@ -27,6 +27,8 @@ public sealed partial class RunnerMove
 
     void GetBackOnPath(float step)
     {
+        if (astray == default)
+            return;
         var left = astray.Length() > step ? astray - astray.Normalized() * step : default;
         // A path that is being run places him by itself.
         if (MoveEnd)

@@ -68,11 +68,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
 
     public void CatchUp(float seconds)
     {
-        // One after the other: both at once would be faster than anybody runs.
-        if (astray != default)
-            GetBackOnPath(seconds * BackOnPathSpeed);
-        else if (MoveEnd || bodyTime > currentPath!.startTime + FirstStepsTime)
+        if (MoveEnd || bodyTime > currentPath!.startTime + FirstStepsTime)
             lag = MathF.Max(0, lag - seconds * CatchUpRate);
+        GetBackOnPath(seconds * BackOnPathSpeed);
     }
 
     public void Update(float curTime)
