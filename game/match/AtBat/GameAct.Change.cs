@@ -69,11 +69,14 @@ partial class GameAct
 
         bool CheckDefender()
         {
-            if (!MatchUtility.CheckRandomPer100(GetDefenderChangeProtage(gameMgr, out int allowed)))
+            // Who fields hardly better isn't worth the other man's bat.
+            const int leastGain = 4;
+            int allowed = DrawDefenderChanges(gameMgr);
+            if (allowed == 0)
                 return false;
             StartChanges(defenseTeam);
             for (int i = 0; i < Math.Min(allowed, maxDefenderChanges); i++)
-                if (GetDefenderChange(gameMgr, out var fielder, manager) is { } substitute)
+                if (GetDefenderChange(gameMgr, out var fielder, manager, leastGain) is { } substitute)
                     manager.Change(substitute.cardTID, fielder!.cardTID);
             return Submit(defenseTeam, true);
         }

@@ -346,12 +346,12 @@ partial class GameAct
         return outPlayer = null;
     }
 
-    /// <summary>Fielders change between innings only.</summary>
+    /// <summary>How many fielders may change now. In a played match nobody does in the middle of an inning.</summary>
+    public static int DrawDefenderChanges(GameManager gm) =>
+        IsNewInning(gm) && MatchUtility.CheckRandomPer100(GetDefenderChangeProtage(gm, out int allowed)) ? allowed : 0;
+
     public static float GetDefenderChangeProtage(GameManager gm, out int changeCountMax)
     {
-        changeCountMax = 0;
-        if (!IsNewInning(gm))
-            return 0;
         foreach (var (rule, mostPlayers) in defenderInnings)
         {
             if (gm.gameInfo.inning != Point(rule.inning) || FieldingLead(gm) != Point(rule.runs))
@@ -359,14 +359,13 @@ partial class GameAct
             changeCountMax = (int)Point(mostPlayers);
             return Point(rule.points);
         }
-        return 0;
+        return changeCountMax = 0;
     }
 
     /// <summary>Players who are already part of a change are passed over.</summary>
-    public static Player? GetDefenderChange(GameManager gm, out Player? outPlayer, ChangeManager? changes = null)
+    /// <param name="leastGain">Points of defence by which the new man must be better.</param>
+    public static Player? GetDefenderChange(GameManager gm, out Player? outPlayer, ChangeManager? changes = null, int leastGain = 0)
     {
-        // Points of defence. Who fields hardly better isn't worth the other man's bat.
-        const int leastFieldingGain = 4;
         foreach (var row in DefenderChangeConditionTBL.GetData().Where(row => IsEnabledMode(gm, row.mode, row.mode_sub)))
         foreach (PlayerPosition position in row.defenderType)
         {
@@ -376,7 +375,7 @@ partial class GameAct
             foreach (var candidate in Bench(gm.defenseTeam, row.condition, row.same_position == 1 ? position : null))
             {
                 float gain = FieldingAt(position, candidate) - FieldingAt(position, outPlayer);
-                bool isBetter = gain >= leastFieldingGain && IsWithin(gain, row.defense_gap_min, row.defense_gap_max);
+                bool isBetter = gain >= leastGain && IsWithin(gain, row.defense_gap_min, row.defense_gap_max);
                 if (isBetter && !IsChanging(candidate))
                     return candidate;
             }

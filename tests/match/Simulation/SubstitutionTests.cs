@@ -34,14 +34,13 @@ public sealed class SubstitutionTests : MatchModelTest
     [Fact]
     public void A_lead_is_protected_by_better_fielders()
     {
+        const int leastGain = 4;
         int changes = 0;
         InCloseNinth(() =>
         {
-            if (GameAct.GetDefenderChange(match, out var replaced) is not { } fielder)
+            if (GameAct.GetDefenderChange(match, out var replaced, leastGain: leastGain) is not { } fielder)
                 return;
             changes++;
-            // For a point or two nobody gives up a regular's bat.
-            const float leastGain = 4;
             Assert.True(Fielding(fielder, replaced!.batterPos) - Fielding(replaced, replaced.batterPos) >= leastGain);
         });
         Assert.InRange(changes, clubs / 3, clubs);
@@ -51,9 +50,10 @@ public sealed class SubstitutionTests : MatchModelTest
     public void Fielders_change_before_an_inning_and_not_in_it() =>
         InCloseNinth(() =>
         {
-            Assert.True(GameAct.GetDefenderChangeProtage(match, out int allowed) > 0 && allowed > 0);
+            Chance.Play.Script(0);
+            Assert.True(GameAct.DrawDefenderChanges(match) > 0);
             match.gameInfo.SetOutCount(1);
-            Assert.Equal((0, 0), (GameAct.GetDefenderChangeProtage(match, out allowed), allowed));
+            Assert.Equal(0, GameAct.DrawDefenderChanges(match));
         });
 
     [Fact]
