@@ -10,6 +10,8 @@ public sealed class LiveMatchTests : LiveMatchTest
 {
     const int textSlowLine = 1100098;
 
+    static bool SeesNotice(Person person) => person.game.Get(static () => new ScreenUser().Sees("GameInformationUI/Notice"));
+
     static bool IsToldToWait(Person person) => person.game.Get(static () => new ScreenUser().Sees("NetMatchTimerUI/Waiting"));
 
     [Theory]
@@ -72,6 +74,11 @@ public sealed class LiveMatchTests : LiveMatchTest
         foreach (var person in rig.persons)
             person.game.Do(static () => Match.Instance.OnBack());
         WaitFor(rig, host, Pause);
+        rig.RunUntil(
+            "both menus, without the notice of the other one's",
+            () => IsInMenu(host) && IsInMenu(guest) && !SeesNotice(host) && !SeesNotice(guest),
+            mostSeconds: 3
+        );
         int reliever = host.game.Get(static () =>
         {
             var team = LiveClient.match!.homeTeam;
@@ -82,6 +89,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         rig.RunUntil("the end of his pause", () => !host.game.Get(static () => LiveClient.match!.gameInfo.isMyPause), 3);
         rig.Step();
         Assert.Equal((false, true, Pause), (IsInMenu(host), IsInMenu(guest), host.state));
+        Assert.True(SeesNotice(host), "He isn't told that the other one's pause goes on.");
         guest.game.Do(static () => new ScreenUser().Press("GamePauseUI/Resume"));
         WaitFor(rig, guest, ChangePlayer);
         Assert.Equal(

@@ -49,9 +49,25 @@ public sealed class GameInformationUI : StatePanel
             SetStamina();
         else
             Apply();
-        if (state == GameStateType.Pause && gameMgr.isNetworkGame && gameInfo.isOtherPause)
+        TellOtherPause(state);
+    }
+
+    /// <summary>Both may have called time, and one goes on sooner.</summary>
+    public override void OnUpdate(GameStateType state)
+    {
+        if (!isChangeModule)
+            TellOtherPause(state);
+        ShowNotice();
+    }
+
+    void TellOtherPause(GameStateType state)
+    {
+        if (state == GameStateType.Pause && gameMgr.isNetworkGame && gameInfo is { isOtherPause: true, isMyPause: false })
             OnDescriptionUI(Manage.Utility.GetStringFormat(otherPauseText, gameMgr.opTeam.pauseCount));
     }
+
+    /// <summary>While the user looks into his own menu, the clock of his pause has this place.</summary>
+    void ShowNotice() => UIUtil.SetActive(label_Description, isChangeModule && !NetMatchTimerUI.isOnStrip);
 
     void Apply()
     {
@@ -63,7 +79,7 @@ public sealed class GameInformationUI : StatePanel
 
     void SetPlayers()
     {
-        UIUtil.SetActive(label_Description, isChangeModule);
+        ShowNotice();
         UIUtil.SetActive(go_Pitcher, !isChangeModule && !NetMatchTimerUI.isOnStrip);
         UIUtil.SetActive(go_Batter, !isChangeModule);
         if (isChangeModule)
