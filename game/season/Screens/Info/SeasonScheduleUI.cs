@@ -58,8 +58,8 @@ public sealed class SeasonScheduleUI : UIBase
 
     void SetNeighbor(Button button, Text label, DateTime month)
     {
-        button.interactable = month != selMonth;
-        UIUtil.SetText(label, month == selMonth ? "" : Manage.Utility.GetString(GetMonthStringTID(month)));
+        UIUtil.SetActive(button, month != selMonth);
+        UIUtil.SetText(label, GetMonthStringTID(month));
     }
 
     public void OnClickPrevMonth() => SetMonth(-1);
