@@ -1,4 +1,8 @@
+using Bench;
 using Engine;
+using Server;
+using static Net.GProtocol;
+using Login = Tests.Driver.Login;
 
 namespace Tests.Lobby;
 
@@ -86,6 +90,39 @@ public sealed class FoundingTests : WorldTest
             Assert.Equal((SceneType.MainMenuScene, "Manager1"), (AppScene.sceneType, UserInfo.Inst.accountName));
         });
         player.TakeErrors();
+    }
+
+    [Fact]
+    public void Each_team_begins_as_strong_as_the_choice_says()
+    {
+        var player = world.Enter("Mina");
+        var promised = player.Get(static () =>
+        {
+            Login.SignIn();
+            user.Press("LoginComplete");
+            user.Press("TeamCreateWelcomePageUI/Next");
+            user.WaitFor("TeamSelectUI");
+            var shown = ShownStrengths();
+            user.Press("TeamSelectUI/Osprey");
+            return shown.Concat(ShownStrengths()).OrderBy(static team => team.teamTID).ToArray();
+        });
+        var founded = world.Server(static () => Enumerable.Range(1, 30).Select(static team => (team, StrengthOfNew(team))).ToArray());
+        Assert.Equal(founded, promised);
+    }
+
+    /// <summary>Of all clubs of the chosen league.</summary>
+    static (int teamTID, string strength)[] ShownStrengths() =>
+        [.. World.FindAll<TeamListTabItemUI>().Select(static item => (item.teamID, item.unit_Power.mTotal[0].value!.text))];
+
+    /// <summary>Founds a team and asks for its strength.</summary>
+    static string StrengthOfNew(int teamTID)
+    {
+        using var peer = new BareClient(SERVER_TYPE.GSERVER, servers.ports.game, static () => servers.Step(1));
+        peer.Greet();
+        peer.Ask(ServerTest.Login($"Founder{teamTID}"));
+        peer.Ask(new R_ACCOUNT_CREATE { teamTID = teamTID });
+        var founder = Account.Load(db, peer.Get<E_LOAD_USERDATA>().accountID)!;
+        return Manage.Utility.GetNumberString(UserData.Power(db, founder));
     }
 
     static int Accounts() => db.One($"SELECT count(*) FROM account WHERE NOT computer", r => r.Int());
