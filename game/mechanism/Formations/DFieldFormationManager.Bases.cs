@@ -39,6 +39,9 @@ partial class DFieldFormationManager
             ReserveFormationBehaviour(receiver, Base_Ready_Throw, Utility.GetBasePos(Receipt.Base), current.endTime);
         else if (current?.actionType != Base_Hold_Ready)
             Order(receiver, Cover_To_Base_Full_Speed, Thrown.TargetPos);
+        else if (GetReserveFormationBehaviour(receiver) is { actionType: Walk_Near_Base })
+            // He was to make room for the runner, and would walk away from the throw.
+            ReserveFormationBehaviour(receiver, FIELD_FORMATION_BEHAVIOUR.None, default, Now);
     }
 
     void OnThrowReleased()

@@ -130,6 +130,38 @@ public class FielderTests : PracticeFieldTest
         Near(second, Fielder(ePP_2B).FootStepPos, 1);
     }
 
+    [Fact]
+    public void Who_holds_a_runner_steps_off_his_base_but_not_before_a_throw_to_him()
+    {
+        var first = Utility.GetBasePos(MBaseType.Base1);
+        var holder = Fielder(ePP_1B);
+        var formation = Defense.FIELD_FORMATION_MANAGER;
+        holder.SetPosition(first);
+        Defense.SetPlay(true);
+        formation.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
+        formation.AddFormationBehaviour(holder, FIELD_FORMATION_BEHAVIOUR.Base_Hold_Ready, first, 0);
+        Defense.SetBallHavePlayer(ePP_3B);
+        RunnerReachesFirst();
+        StepUntil(0.8f);
+        Defense.TIME_EXPECT_MANAGER.ExpectTime_Simple(Fielder(ePP_3B), MBaseType.None);
+        Defense.Play_Throw(Defense.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base1)!);
+        while (Defense.BallHavePlayer != ePP_1B && Defense.CurTime < 5)
+            Step();
+        Assert.Equal(ePP_1B, Defense.BallHavePlayer);
+        Near(first, holder.FootStepPos, 1);
+
+        Defense.SetBallHavePlayer(ePP_P);
+        RunnerReachesFirst();
+        StepUntil(Defense.CurTime + 5);
+        Near(Utility.GetBaseClearPos(MBaseType.Base1), holder.FootStepPos, 0.1f);
+
+        void RunnerReachesFirst()
+        {
+            formation.ParameterBase = MBaseType.Base1;
+            formation.OnEvent(FIELD_FORMATION_EVENT.Runner_Reach_Base);
+        }
+    }
+
     [Theory]
     [InlineData(0, 0, 0.8f)]
     [InlineData(0, 3, 0.8f)]
