@@ -45,7 +45,6 @@ partial class BasePlayModule
 
     protected virtual void OnEnterChangeInning()
     {
-        PlayEvents.Raise(DEFENSE_EVENT_TYPE.ChangeInning);
         EndHalfInning();
         PlayBGM(BGMSoundType.InGame_InningChange);
         PlayDirection(IngameDirectionType.ChangeInning);
@@ -54,6 +53,7 @@ partial class BasePlayModule
 
     protected void EndHalfInning()
     {
+        PlayEvents.Raise(DEFENSE_EVENT_TYPE.ChangeInning);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ChangeInning);
         PlayEvents.Raise(JUDGE_EVENT_TYPE.InningEnd);
         PlayEvents.Raise(COACH_EVENT_TYPE.InningEnd);
