@@ -3,7 +3,7 @@ namespace Option;
 /// <summary>What is heard, and how loud.</summary>
 public sealed class SoundOptionUI : OptionPageUI
 {
-    const int aboutVolumesText = 4100009,
+    const int aboutSoundsText = 4100009,
         firstTitle = 4100010,
         firstToolTip = 4100011;
 
@@ -39,7 +39,7 @@ public sealed class SoundOptionUI : OptionPageUI
 
     static (Units.Boolean isPlay, Units.Single volume) Of(Type type) => Sound.channels[(int)type];
 
-    protected override void SetStrings() => UIUtil.SetText(text_Desc, aboutVolumesText);
+    protected override void SetStrings() => UIUtil.SetText(text_Desc, aboutSoundsText);
 
     public override void Apply()
     {
