@@ -112,6 +112,27 @@ public sealed class ReconnectTests : LiveMatchTest
             );
     }
 
+    /// <summary>A client that has just taken the fielders over may still see them end their play.</summary>
+    [Fact]
+    public void Nobody_is_called_out_once_the_relay_has_ended_the_turn()
+    {
+        using var rig = Rig(3);
+        var (host, _) = StartPair(rig, innings: 9);
+        rig.RunUntil("the relay's end of a turn", () => host.game.Get(HasEndedTurn));
+        var (before, after) = host.game.Get(static () =>
+        {
+            int outs = LiveClient.match!.gameInfo.outCount;
+            PlayEngine.CALLBACK_MANAGER.OnJudgeReport(Tarq.Mechanism.AI_REPORT.eAR_FLY_CATCH, E_PLAYER_POSITION.ePP_CF, default);
+            return (outs, LiveClient.match.gameInfo.outCount);
+        });
+        Assert.Equal(before, after);
+
+        static bool HasEndedTurn() =>
+            LiveClient.state == TurnEnd
+            && Match.Instance.matchProtocol!.play == null
+            && LiveClient.match!.gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
+    }
+
     [Fact]
     public void When_the_servers_are_killed_both_clients_find_the_lobby()
     {

@@ -56,6 +56,9 @@ partial class ActState
 
     static bool IsBallAlive()
     {
+        // When the fielding side's client is cut off, the relay may end a play whose last tag this client is still about to make.
+        if (_gameMgr.isNetworkGame && protocol.play is not { isSettled: false })
+            return false;
         var info = gameInfo;
         bool isPlainFoul = info.isFoul && info.hitResult is not (HitResult.FlyOut or HitResult.BuntOut);
         bool isOutOfPark = info.hitResult is HitResult.GroundDouble or HitResult.Homerun;
