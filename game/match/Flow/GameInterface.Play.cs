@@ -146,7 +146,7 @@ partial class GameInterface
     {
         if (gameMgr.GetGameState() == GameStateType.TurnEnd)
             return;
-        if (Tarq.Mechanism.Utility.IsEnableTurnEnd(true) && !IsBallFarFromBases())
+        if (Tarq.Mechanism.Utility.IsEnableTurnEnd(true) && !IsBallFarFromBases() && !GameAct.IsBatterToRunOnThirdStrike(gameInfo))
             return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun)
             return;
