@@ -256,8 +256,9 @@ public class MatchStage : IDisposable
         if (staged.isInDirt)
             act.pitching.SelectPitch(act.pitching.pitchTID, new(0, middle.Y), PitchRelease.Bad);
         staged.hit?.Aim(force.hitForce, match.ballMgr, isLeftHand);
-        foreach (char digit in "123")
-            match.gameInterface.OnSteal(RunnerOn(digit), staged.steals.Contains(digit));
+        if (staged.steals is { } steals)
+            foreach (char digit in "123")
+                match.gameInterface.OnSteal(RunnerOn(digit), steals.Contains(digit));
         act.hold.SelectHoldBase(staged.pickOff);
     }
 

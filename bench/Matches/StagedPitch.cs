@@ -15,8 +15,8 @@ public sealed record StagedPitch
     public bool isInDirt { get; init; }
     public bool hitsBatter { get; init; }
 
-    /// <summary>The bases whose runners go with the pitch, as digits.</summary>
-    public string steals { get; init; } = "";
+    /// <summary>The bases whose runners go with the pitch, as digits. Null leaves it to the user's buttons.</summary>
+    public string? steals { get; init; } = "";
 
     /// <summary>The pitcher throws to this base and does not pitch.</summary>
     public BaseType pickOff { get; init; } = BaseType.Max;

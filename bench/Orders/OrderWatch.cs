@@ -9,7 +9,7 @@ using PlayEngine = Tarq.Mechanism.Instance;
 namespace Bench.Orders;
 
 /// <summary>Remembers what the user has ordered, and reports an order that could be obeyed and isn't.</summary>
-sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
+sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
 {
     /// <summary>Seconds within which an order must show.</summary>
     const float timeToTurn = 1.5f,
@@ -112,6 +112,7 @@ sealed class OrderWatch(MatchStage stage, Action<string, string> fail)
     public void Step()
     {
         time += Clock.fixedDelta;
+        StepPitch();
         if (stage.state is not (GameStateType.Control or GameStateType.Hit) || PlayEngine.INFO_CONTAINER.outCount >= 3)
         {
             calledBack.Clear();

@@ -198,7 +198,8 @@ public sealed class OrderedPlay
         var pitch = DrawPitch();
         user!.Expect(pitch);
         user.orders.Clear();
-        var outcome = stage.Play(pitch);
+        // What he can order himself is left to him.
+        var outcome = stage.Play(stage.match.attackTeam.isMyTeam ? pitch with { steals = null } : pitch with { pickOff = BaseType.Max });
         story.Add($"{Describe(pitch)} => {outcome?.ToString() ?? "stuck"}");
         story.AddRange(user.orders.Select(static order => "    " + order));
         return outcome != null

@@ -61,10 +61,30 @@ partial class RandomUser
         }
         // A press that comes too early doesn't count, so he may have to press again.
         thought = longestThought;
-        if (isBatting)
-            Shown<BatterControlUI>()?.OnReady();
-        else
+        if (isBatting && Shown<BatterControlUI>() is { } batting)
+        {
+            if (staged is { steals: { } steals })
+                OrderSteals(batting, steals);
+            batting.OnReady();
+        }
+        else if (!isBatting)
             StartPitch();
+    }
+
+    /// <summary>Presses those buttons that don't show yet what he wants.</summary>
+    void OrderSteals(BatterControlUI panel, string bases)
+    {
+        for (int from = 1; from <= 3; from++)
+            if (watch.IsToSteal(from) != bases.Contains((char)('0' + from)))
+                SwitchSteal(panel, from);
+    }
+
+    void SwitchSteal(BatterControlUI panel, int from)
+    {
+        Note($"switch the steal from {from}");
+        watch.OnSteal(from);
+        Action[] switches = [panel.OnSteal1B, panel.OnSteal2B, panel.OnSteal3B];
+        switches[from - 1]();
     }
 
     /// <summary>Presses a switch, often back and forth.</summary>
@@ -72,12 +92,17 @@ partial class RandomUser
     {
         if (Shown<BatterControlUI>() is { } batting)
         {
-            Action[] switches = [batting.OnAutoContact, batting.OnSteal1B, batting.OnSteal2B, batting.OnSteal3B];
-            int choice = chance.Next(switches.Length);
+            // The steal buttons follow the one for contact.
+            int choice = chance.Next(4);
             if (!batting.items[(int)BatterControlUI.ItemType.AutoContact + choice].isActive)
                 return;
-            Note($"switch {(choice == 0 ? "automatic contact" : $"the steal from {choice}")}");
-            switches[choice]();
+            if (choice > 0)
+            {
+                SwitchSteal(batting, choice);
+                return;
+            }
+            Note("switch automatic contact");
+            batting.OnAutoContact();
         }
         else if (Shown<PitcherControlUI>() is { } pitching)
         {
@@ -96,6 +121,7 @@ partial class RandomUser
             if (!panel.items[(int)pickOff - 1].isActive)
                 return;
             Note($"pick-off at {(int)pickOff}");
+            watch.OnPickOff(pickOff);
             Action[] holds = [panel.OnHold1Base, panel.OnHold2Base, panel.OnHold3Base];
             holds[(int)pickOff - 1]();
             // Too late.
@@ -105,6 +131,7 @@ partial class RandomUser
         else if (staged is { hit: null, misses: false, isInDirt: false } or null && Sometimes(4))
         {
             Note("intentional walk");
+            watch.OnWalk();
             panel.OnIBB();
         }
         else if (staged is { isInDirt: true })
