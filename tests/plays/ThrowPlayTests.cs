@@ -66,6 +66,16 @@ public class ThrowPlayTests : StagedPlayTest
         {
             also = By(ePP_SS, ePP_2B, ePP_1B),
         },
+        // The man on third runs, and could be put out at the plate.
+        ["double play from third instead of a throw home"] = new(new() { bases = "13", outs = 1 }, Grounder(-30, 28), 2, 0, "", GDP)
+        {
+            also = By(ePP_3B, ePP_2B, ePP_1B),
+        },
+        // Near the bag a toss would take too long.
+        ["double play from short with men on first and third"] = new(SlowBatter("13", 1), Grounder(-13, 32), 2, 0, "", GDP)
+        {
+            also = By(ePP_SS, ePP_2B, ePP_1B),
+        },
         ["double play ends the inning"] = new(SlowBatter("123", 1), Grounder(-12, 38), 2, 0, "", GDP),
         ["the infield plays home when the run would end the game"] = new(lastTied, Grounder(-13, 36), 1, 0, "123", FC)
         {

@@ -120,7 +120,7 @@ public class UserOrderTests : StagedPlayTest
         ["second is sent home with all others as he slides into third"] = (
             new(
                 new() { bases = "123" },
-                new() { hit = BattedBall.Grounder(4, 32), flags = [Flag.Always_ThrowError, Flag.Always_Line_Drive_Catch] },
+                new() { hit = BattedBall.Grounder(-6, 32), flags = [Flag.Always_ThrowError, Flag.Always_Line_Drive_Catch] },
                 1,
                 2,
                 null,
@@ -147,7 +147,7 @@ public class UserOrderTests : StagedPlayTest
         ["third is sent home while the throw for the double play is getting away"] = (
             new(
                 new() { bases = "12", outs = 1 },
-                new() { hit = BattedBall.Grounder(-12, 35), flags = [Flag.Always_ThrowError] },
+                new() { hit = BattedBall.Grounder(-6, 35), flags = [Flag.Always_ThrowError] },
                 1,
                 1,
                 "1",

@@ -7,8 +7,8 @@ namespace Tarq.Mechanism;
 // The choice of the base to play.
 partial class DTimeExpectManager
 {
-    /// <summary>Seconds that the pivot man of a double play needs before he starts his throw.</summary>
-    const float PivotTime = 0.25f;
+    /// <summary>Seconds from the pivot man's catch until his throw to first leaves the hand.</summary>
+    const float PivotTime = DDefine.Throw_Catch_Delay + DDefine.General_Throw_Time_Infield;
 
     /// <summary>Seconds after the runner at which an outfielder's throw home is still worth a try.</summary>
     const float HopefulThrowHome = 0.9f;
@@ -139,7 +139,7 @@ partial class DTimeExpectManager
         )
             return false;
 
-        time = BallTime(lead) + PivotTime + DDefine.General_Throw_Time + flight;
+        time = BallTime(lead) + PivotTime + flight;
         return RunnerTime(Base1) > time;
     }
 
