@@ -18,11 +18,12 @@ public enum MailKind
     MarketSale,
     MarketReturn,
     Event,
+    Pack,
 }
 
 /// <summary>What a player was given, for the answer that tells him.</summary>
-/// <param name="mailed">How many cards had no room and went by mail.</param>
-public sealed record Goods(List<ItemRow> items, List<Card> cards, int mailed);
+/// <param name="mailed">The cards that had no room and went by mail.</param>
+public sealed record Goods(List<ItemRow> items, List<Card> cards, List<NewCard> mailed);
 
 partial class Handlers
 {
@@ -42,7 +43,7 @@ partial class Handlers
         List<NewCard> overflow = [.. all.Skip(room)];
         var added = Cards.Add(db, who, [.. all.Take(room)]);
         Mail(who.id, kind, null, overflow);
-        return new(given, added, overflow.Count);
+        return new(given, added, overflow);
     }
 
     /// <summary>Sends one mail for each item row and each card. A card keeps only its enchant. Computer managers get none.</summary>

@@ -9,7 +9,7 @@ sealed class Packs : Handlers
     internal Goods Open(Account who, int itemTID, int count)
     {
         var pack = CardPackTBL.Find(itemTID) ?? throw Refuse(Reason.Wrong);
-        var got = Give(who, MailKind.Shop, null, Draw(pack, count));
+        var got = Give(who, MailKind.Pack, null, Draw(pack, count));
         Progress.Add(who, MissionKind.CardDraft, count);
         if (got.cards.Find(static card => PlayerTBL.Find(card.cardTID)?.cardGradeTID == Cards.legendGrade) is { } legend)
             Progress.Tell(who, News.Draw, legend);

@@ -43,7 +43,7 @@ sealed class Purchases : ShopHandlers
             items = got.RowsBesideMoneyBlock(),
             cards = got.ToGatheredCardRows(),
             money = got.ToMoneyBlock(me),
-            overflowPlayerCnt = got.mailed,
+            overflowPlayerCnt = got.mailed.Count,
         };
     }
 

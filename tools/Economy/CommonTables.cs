@@ -66,6 +66,7 @@ sealed class CommonTables : Topic
             new("이적 시장 대금", "Sold on the market", "Vendido en el mercado", "移籍市場の売上", "轉會市場款項"),
             new("이적 시장 반환", "Back from the market", "De vuelta del mercado", "移籍市場からの返却", "轉會市場退回"),
             new("이벤트 보상", "Event reward", "Recompensa de evento", "イベント報酬", "活動獎勵"),
+            new("카드 팩 개봉", "From a card pack", "De un sobre de cartas", "カードパックから", "開啟卡包"),
         ];
         var table = output.Table("CommonMailType", 2);
         for (int i = 0; i < kinds.Length; i++)

@@ -44,7 +44,11 @@ public sealed class ItemInvenScene(InvenScene scene) : SubScene<ItemInvenSceneUI
             ShowRewards(rewards);
             return;
         }
-        List<PlayerBase> cards = [.. rewards.Select(static line => line.item.card).OfType<PlayerBase>()];
+        List<PlayerBase> cards =
+        [
+            .. rewards.Select(static line => line.item.card).OfType<PlayerBase>(),
+            .. dObject.Get<List<PlayerBase>>("mailedCards") ?? [],
+        ];
         if (cards.Count == 0)
             ToastPopupUI.Open(DraftOpenFxUI.itemOverflowTID);
         else

@@ -116,17 +116,19 @@ partial class GProtocol
     {
         public ItemRow used;
         public List<ItemRow> items = [];
-        public List<(int, byte, int)> unused = [];
+
+        /// <summary>The cards that went by mail for want of room, so that they can be shown too.</summary>
+        public List<(int cardTID, byte enchant, int count)> mailed = [];
         public List<GatheredCardRow> cards = [];
         public MoneyBlock money;
 
-        /// <summary>Cards that went by mail for want of room.</summary>
+        /// <summary>How many cards went by mail.</summary>
         public int over;
 
         public override void Fields(Wire w) =>
             w.Row(ref used)
                 .List(ref items)
-                .List(ref unused, static (w, ref row) => w.Int(ref row.Item1).Byte(ref row.Item2).Int(ref row.Item3))
+                .List(ref mailed, static (w, ref row) => w.Int(ref row.cardTID).Byte(ref row.enchant).Int(ref row.count))
                 .List(ref cards)
                 .Row(ref money)
                 .Int(ref over);
@@ -149,6 +151,9 @@ partial class GProtocol
         ReceiveMoney(rewards, a.money);
         dObject.Add("recvInfos", rewards);
         dObject.Add("over", a.over);
+        // Only to be shown: they become the user's when he takes them out of his mail.
+        var mailed = a.mailed.FindAll(static row => PlayerTBL.Find(row.cardTID) != null);
+        dObject.Add("mailedCards", mailed.ConvertAll(static row => new PlayerBase(row.cardTID)));
         return result;
     }
 

@@ -216,6 +216,49 @@ public sealed class InventoryRuleTests : WorldTest
         });
     }
 
+    /// <summary>With room for none of them, and for some.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void All_cards_of_packs_are_shown_also_those_that_go_by_mail(int room)
+    {
+        const int packs = 10;
+        world.Server(() =>
+            As(p =>
+            {
+                p.me.inventory -= Cards.Room(p.db, p.me) - room;
+                p.Mail(p.me.id, MailKind.Office, new ItemRow(pack, packs));
+            })
+        );
+        player.Do(() =>
+        {
+            OpenMailbox();
+            user.Press("CollectAll");
+            user.Press("RewardPopupUI/Ok");
+            int owned = UserInfo.Inst.team.players.cardCount;
+            user.Press("LeftTabFrameUI/Tab[1]");
+            user.Press("Amount3");
+            user.Press("Selected/Use");
+            user.Press("DraftOpenFxUI/Skip");
+            var effect = user.WaitFor<DraftOpenFxUI>();
+            List<PlayerBase> shown =
+            [
+                effect.card_Main.playerBase!,
+                .. effect
+                    .scroll_OtherCards.content!.gameObject.GetAllInChildren<DraftSmallCardUI>()
+                    .Select(static card => card.cardUI.playerBase!),
+            ];
+            Assert.Equal((packs, room), (shown.Count, UserInfo.Inst.team.players.cardCount - owned));
+            user.Press("DraftOpenFxUI/Ok");
+            user.WaitFor("ToastPopupUI");
+
+            user.Press("LeftTabFrameUI/Tab[0]");
+            ScrollUntilLoaded(packs - room);
+            Assert.All(mails.GetMails(), mail => Assert.Contains(shown, card => card.cardTID == mail.data.itemID));
+            Assert.Equal(CommonMailTypeTBL.GetName((int)MailKind.Pack), mails.GetMails()[0].mailName);
+        });
+    }
+
     [Fact]
     public void Bad_requests_are_refused_and_change_nothing() =>
         world.Server(static () =>

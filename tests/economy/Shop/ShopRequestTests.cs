@@ -31,7 +31,8 @@ public sealed class ShopRequestTests : WorldTest
     public ShopRequestTests() => player = world.Enter("Mina", 1);
 
     static Account me => Account.Load(db, account)!;
-    static int mails => db.One($"SELECT count(*) FROM mail WHERE account = {account} AND kind = {MailKind.Shop}", r => r.Int());
+    static int mails =>
+        db.One($"SELECT count(*) FROM mail WHERE account = {account} AND kind IN ({MailKind.Shop}, {MailKind.Pack})", r => r.Int());
 
     static A Ask<T, A>(Func<T, A> request)
         where T : Handlers, new()

@@ -32,7 +32,7 @@ public class GoodsTests : ServerTest
                 got = p.Give(p.me, MailKind.Shop, [new(gold, 5), new(experience, 30), new(ticket, 2), new(0, 0)], [new(101), new(102, 4)]);
             }
         );
-        Assert.Equal((3, 101, 1), (got.items.Count, Assert.Single(got.cards).cardTID, got.mailed));
+        Assert.Equal((3, 101, 1), (got.items.Count, Assert.Single(got.cards).cardTID, got.mailed.Count));
         Assert.Equal((10005, 30), (stored.gold, stored.exp));
         Assert.Equal([(ticket, 2)], servers.db.All($"SELECT item, count FROM item", r => (r.Int(), r.Int())));
         Assert.Equal(

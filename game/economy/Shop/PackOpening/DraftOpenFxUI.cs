@@ -77,7 +77,7 @@ public sealed class DraftOpenFxUI : FxUIBase
     GameObject goRoot_OtherCards => scroll_OtherCards.content!.gameObject;
 
     /// <summary>Sorts the list and takes its best card out of it.</summary>
-    /// <param name="overflow">How many more cards went by mail.</param>
+    /// <param name="overflow">How many cards went by mail.</param>
     /// <param name="packTID">The item whose wrapper is torn, if no goods names it.</param>
     public static DraftOpenFxUI? Open(List<PlayerBase>? cards, int goodsUID, bool isInShop, int overflow, int packTID = 0)
     {
