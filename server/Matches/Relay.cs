@@ -19,7 +19,8 @@ sealed partial class Relay : Handlers
         if (connection.account != 0)
             throw Refuse(Reason.NotNow);
         int id = Feature<Login>().Identify(m.playerID);
-        var taken = rooms.Find(m.matchUID)?.seats.FirstOrDefault(seat => seat.isOpen && seat.account == id) ?? throw Refuse(Reason.Wrong);
+        var open = rooms.Find(m.matchUID)?.seats.FirstOrDefault(seat => seat.isOpen && seat.account == id);
+        var taken = open ?? throw Refuse(A_ACCOUNT_LOGIN.noSeat);
         // He is back before his last connection was seen to close.
         if (taken.connection != null)
             OnLeft(taken);

@@ -33,7 +33,11 @@ partial class GProtocol
             }
         }
 
-        public sealed class A_ACCOUNT_LOGIN : LoginAnswer;
+        public sealed class A_ACCOUNT_LOGIN : LoginAnswer
+        {
+            /// <summary>The result when the match is off, or not open to this user. It is one of the reasons that all answers know.</summary>
+            public const byte noSeat = 101;
+        }
 
         /// <summary>Connects to the match server of <see cref="ServerInfo"/> and asks to be admitted to its match.</summary>
         /// <param name="onFailure">Runs when there is no connection.</param>

@@ -172,6 +172,32 @@ public class FriendlyMatchTests : WorldTest
         host.Do(static () => user.AwaitToast(textCannotPlay));
     }
 
+    /// <summary>The host takes it back, or leaves as well, before the guest has reached the relay.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_accepts_an_invitation_as_it_is_withdrawn_is_told_so_in_the_lobby(bool isHostGone)
+    {
+        var host = world.EnterLobby("one");
+        var guest = FriendOf(host, "two");
+        host.Do(static () => OpenSetUp());
+        Invite(host);
+        guest.WaitFor("FriendMatchingUI");
+        host.WaitFor("FriendMatchingUI");
+        // Neither waits for a frame, so both happen in the same one.
+        guest.Do(static () => MainUI.GetUI<FriendMatchingUI>(UI.FriendMatchingUI)!.OnAccept());
+        host.Do(() =>
+        {
+            MainUI.GetUI<FriendMatchingUI>(UI.FriendMatchingUI)!.OnCancel();
+            if (isHostGone)
+                FriendSceneProtocol.LeaveMatch();
+        });
+        guest.Do(static () => user.AwaitToast(textWithdrawn));
+        guest.WaitFor("MainMenuSceneUI");
+        guest.Do(static () => user.Settle());
+        Assert.False(guest.Sees("MessagePopupUI"));
+    }
+
     [Fact]
     public void Two_friends_who_both_open_a_game_against_the_other_meet_in_the_first_one()
     {
