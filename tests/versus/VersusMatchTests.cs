@@ -362,6 +362,39 @@ public class VersusMatchTests : WorldTest
             });
     }
 
+    [Fact]
+    public void When_both_leave_a_ranked_game_at_once_only_the_winner_is_told_of_a_win()
+    {
+        Player[] players = [InRankedHub("one", 1), InRankedHub("two", 2)];
+        foreach (var player in players)
+            player.Press("VersusActionSceneUI/Play");
+        foreach (var player in players)
+            player.Do(static () => user.Await("the match runs", static () => match?.GetGameState() == GameStateType.Ready2Hit));
+        foreach (var player in players)
+            player.Do(static () =>
+            {
+                match!.gameInterface.OnGameExit();
+                Assert.Equal(Manage.Utility.GetString(textLostGame), user.Read("MessagePopupUI/Message"));
+            });
+        // No frame passes between the two.
+        foreach (var player in players)
+            player.Do(static () => MessagePopupUI.main!.OnOk());
+        foreach (var player in players)
+        {
+            player.WaitFor("MainMenuSceneUI");
+            player.Do(static () => user.Settle());
+        }
+        var ends = players.Select(static player =>
+            player.Get(static () =>
+            {
+                user.OpenRanked();
+                bool isToldOfWin = GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
+                return (isToldOfWin, ranked.winCount, ranked.loseCount);
+            })
+        );
+        Assert.Equal([(false, 0, 1), (true, 1, 0)], ends.Order());
+    }
+
     /// <summary>At once, or after the time in which he could have come back.</summary>
     [Theory]
     [InlineData(0)]
