@@ -4,8 +4,16 @@ namespace Option;
 public sealed class SoundOptionUI : OptionPageUI
 {
     const int aboutSoundsText = 4100009,
-        firstTitle = 4100010,
-        firstToolTip = 4100011;
+        masterText = 4100010,
+        aboutMasterText = 4100011,
+        musicText = 4100012,
+        aboutMusicText = 4100013,
+        effectsText = 4100014,
+        aboutEffectsText = 4100015,
+        commentaryText = 4100016,
+        aboutCommentaryText = 4100017,
+        cheersText = 4100018,
+        aboutCheersText = 4100019;
 
     /// <summary>The volume of a sound that is switched on again after it was turned down to 0.</summary>
     const float defaultVolume = Sound.defVolume;
@@ -36,6 +44,17 @@ public sealed class SoundOptionUI : OptionPageUI
             row.onRelease = PlaySample;
         }
     }
+
+    static (int title, int about) TextsOf(Type type) =>
+        type switch
+        {
+            Type.Master => (masterText, aboutMasterText),
+            Type.BGM => (musicText, aboutMusicText),
+            Type.Effect => (effectsText, aboutEffectsText),
+            Type.Commentary => (commentaryText, aboutCommentaryText),
+            Type.CheerSong => (cheersText, aboutCheersText),
+            _ => (0, 0),
+        };
 
     static (Units.Boolean isPlay, Units.Single volume) Of(Type type) => Sound.channels[(int)type];
 
@@ -98,11 +117,9 @@ public sealed class SoundOptionUI : OptionPageUI
 
         public void Init()
         {
-            if (sound_Type is >= Type.Master and < Type.Max)
-            {
-                InitTitle(firstTitle + 2 * (int)sound_Type);
-                InitToolTip(firstToolTip + 2 * (int)sound_Type);
-            }
+            var (title, about) = TextsOf(sound_Type);
+            InitTitle(title);
+            InitToolTip(about);
             InitSwitch(on => onPlay?.Invoke(sound_Type, on));
             if (slider == null)
                 return;
