@@ -140,10 +140,22 @@ public sealed class Sprite(string name, Vector2 size, Vector4 border = default)
 
 public abstract class SpriteAtlas
 {
+    readonly HashSet<string> missing = [];
+
     public string name { get; init; } = "";
 
     /// <summary>Null when the atlas has no such sprite.</summary>
     public abstract Sprite? GetSprite(string name);
+
+    /// <summary>For a sprite that should be there: one that isn't is logged, once in whatever colours.</summary>
+    public Sprite? ExpectSprite(string name)
+    {
+        var sprite = GetSprite(name);
+        string piece = name.Split(' ')[0];
+        if (sprite == null && missing.Add(piece))
+            Log.Warning($"there is no picture {piece} in {this.name}");
+        return sprite;
+    }
 }
 
 /// <summary>A sound that a source can play.</summary>

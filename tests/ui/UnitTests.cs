@@ -214,6 +214,24 @@ public class UnitTests : PanelTest
     }
 
     [Fact]
+    public void No_player_lacks_a_piece_of_his_face_or_uniform_and_one_that_is_missing_is_logged_once()
+    {
+        List<string> logged = [];
+        void Listen(LogLevel level, string text) => logged.Add(text);
+        Log.written += Listen;
+        foreach (var player in PlayerTBL.GetDicData().Values.DistinctBy(static p => (p.teamTID, p.photo)))
+        {
+            Portraits.Get(player);
+            Portraits.GetBack(player);
+        }
+        Assert.Empty(logged);
+        foreach (string color in new[] { "#FFFFFF", "#000000" })
+            Manage.Utility.GetSpriteAtlas("Portrait")!.ExpectSprite($"portrait-third-eye {color}");
+        Assert.Contains("portrait-third-eye", Assert.Single(logged));
+        Log.written -= Listen;
+    }
+
+    [Fact]
     public void Faces_are_kept_up_to_a_limit_and_a_new_bundle_brings_better_ones()
     {
         var players = PlayerTBL.GetDicData().Values.DistinctBy(static p => (p.teamTID, p.photo)).ToArray();

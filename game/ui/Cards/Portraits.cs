@@ -81,7 +81,7 @@ public static class Portraits
             return null;
         List<(SpriteImage, Matrix3x2)> images = [];
         foreach (var (sprite, place) in layers)
-            if (pieces.GetSprite(sprite)?.image is { } image)
+            if (pieces.ExpectSprite(sprite)?.image is { } image)
                 images.Add((image, place));
         return images.Count == 0 ? null : new Texture(SpriteImage.Stack([.. images])) { name = name };
     }

@@ -51,10 +51,7 @@ public static partial class UIUtil
     {
         if (image == null || atlas == null || string.IsNullOrEmpty(spriteName))
             return image;
-        var sprite = atlas.GetSprite(spriteName);
-        if (sprite == null)
-            Log.Warning($"there is no picture {spriteName} in {atlas.name}");
-        return SetImage(image, sprite, isNativeSize);
+        return SetImage(image, atlas.ExpectSprite(spriteName), isNativeSize);
     }
 
     public static Image? SetImage(Image? image, SpriteAtlasType atlas, string? spriteName, bool isNativeSize = false) =>

@@ -47,7 +47,7 @@ static class Wardrobe
     /// <summary>What its caps show, in white on black.</summary>
     static SpriteImage? MarkOf(int team) =>
         TeamResourceTBL.GetData(team)?.emblem_64.Split('_')[0] is { } emblem
-            ? AssetManager.LoadAsset<SpriteAtlas>("Atlas", "Portrait", true)?.GetSprite($"{emblem} #000000 #FFFFFF")?.image
+            ? AssetManager.LoadAsset<SpriteAtlas>("Atlas", "Portrait", true)?.ExpectSprite($"{emblem} #000000 #FFFFFF")?.image
             : null;
 
     public static Lazy<Mesh> Shape(string key, Action<Loft> shape)
