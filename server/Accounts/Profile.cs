@@ -16,6 +16,20 @@ sealed class Profile : Handlers
     /// <summary>The fillers of the Korean alphabet. They count as letters, but nobody sees them.</summary>
     const string invisibleLetters = "\u115F\u1160\u3164\uFFA0";
 
+    /// <summary>The letters that every machine shows which can show the game's languages. Of any other, some players would see only a box.</summary>
+    static readonly (int first, int last)[] sharedLetters =
+    [
+        // Latin with its accents, Greek and Cyrillic.
+        (0x0030, 0x024F),
+        (0x0370, 0x04FF),
+        (0x1E00, 0x1EFF),
+        // Korean, Japanese and Chinese, also in the widths of each other.
+        (0x1100, 0x11FF),
+        (0x3000, 0x9FFF),
+        (0xAC00, 0xD7A3),
+        (0xFF00, 0xFFDC),
+    ];
+
     public A_USER_NAME_CHECK R_USER_NAME_CHECK(R_USER_NAME_CHECK m)
     {
         CheckName(m.accountName);
@@ -127,7 +141,7 @@ sealed class Profile : Handlers
     {
         if (name.Length is < minNameLength or > maxNameLength)
             throw Refuse(NameRefusal.length);
-        if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r)) || name.AsSpan().ContainsAny(invisibleLetters))
+        if (!name.EnumerateRunes().All(IsForNames) || name.AsSpan().ContainsAny(invisibleLetters))
             throw Refuse(NameRefusal.characters);
         if (name == me.name)
             throw Refuse(NameRefusal.unchanged);
@@ -138,6 +152,9 @@ sealed class Profile : Handlers
         if (key != Account.KeyOf(me.name) && IsTaken(db, name))
             throw Refuse(NameRefusal.taken);
     }
+
+    static bool IsForNames(Rune letter) =>
+        Rune.IsLetterOrDigit(letter) && Array.Exists(sharedLetters, range => letter.Value >= range.first && letter.Value <= range.last);
 
     public static bool IsTaken(Db db, string name) => db.Any($"SELECT 1 FROM account WHERE key = {Account.KeyOf(name)}");
 }

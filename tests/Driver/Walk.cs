@@ -106,8 +106,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Assert.NotNull(InputField.focused);
         Refused("A", 4000032);
         Refused("<b>Ace</b>", 4000033);
-        Refused("Admin", 4000033);
         Refused("Manager1", 4000034);
+        Refused("Admin", 4000033);
         Look("name-refused");
         user.Type("NewName", " Juniper ");
         user.Until("the name is free", () => user.Read("UserNameChangePopupUI/Message") == Manage.Utility.GetString(4000030));

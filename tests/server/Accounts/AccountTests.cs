@@ -147,10 +147,14 @@ public class AccountTests : ServerTest
     [InlineData("Bobby'; --", NameRefusal.characters)]
     [InlineData("\u3164\u3164", NameRefusal.characters)]
     [InlineData("Kim\u1160", NameRefusal.characters)]
+    [InlineData("สมชาย", NameRefusal.characters)]
     [InlineData("SoRude1", NameRefusal.slang)]
     [InlineData("ＲＵＤＥ", NameRefusal.slang)]
     [InlineData("KIM", NameRefusal.taken)]
     [InlineData("김하늘", 0)]
+    [InlineData("François", 0)]
+    [InlineData("Юрий", 0)]
+    [InlineData("佐々木ロウ", 0)]
     public void Names_are_checked_the_same_before_and_at_the_change(string name, int result)
     {
         using var kim = NewPlayer("1");
