@@ -52,6 +52,8 @@ partial class OrderWatch
         lastState = state;
         if (!stage.match.isManualGame || (state == GameStateType.Ready2Hit && last != state))
             ForgetPitch();
+        if (state is >= GameStateType.ThrowWait and <= GameStateType.Control)
+            CheckChanges();
         if (state == GameStateType.ThrowStart)
             isRunningStart = stage.match.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 };
         if (state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.Hold or GameStateType.Control)

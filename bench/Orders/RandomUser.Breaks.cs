@@ -68,6 +68,7 @@ partial class RandomUser
         if (DrawChange(changes) && changes.ChangeComplete((byte)stage.match.gameInfo.inning, out var made))
         {
             Note($"changes {string.Join(", ", made.Select(static change => $"{change.inCardTID} for {change.outCardTID}"))}");
+            watch.OnChange(made);
             page.SetActive(false);
             Instance.OnChangePlayer(made);
             return;
