@@ -80,6 +80,35 @@ public class PictureTests : EngineTest
         }
     }
 
+    [Fact]
+    public void A_runner_who_is_out_turns_round_and_leaves_beside_the_fielders()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "1", batterSpeed = 50 });
+        int steps = 0;
+        float turned = 0,
+            nearest = float.MaxValue;
+        Vector3? facing = null;
+        stage.onStepEnds = () =>
+        {
+            var runner = Tarq.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B);
+            if (stage.state is not (GameStateType.Control or GameStateType.TurnEnd) || runner is not { isOut: true })
+                return;
+            var now = runner.GetForwardVector;
+            turned = Math.Max(turned, MathF.Acos(Math.Clamp(Vector3.Dot(now, facing ?? now), -1, 1)) * Angles.toDegrees);
+            facing = now;
+            if (runner.currState != Tarq.Mechanism.RunnerState.MoveDugOut)
+                return;
+            steps++;
+            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
+                nearest = Math.Min(nearest, Vector3.Distance(runner.GetFootStepPos, Tarq.Mechanism.Instance.GetDPlayer(role)!.FootStepPos));
+        };
+        stage.Play(new() { hit = BattedBall.Grounder(-13, 36) });
+        Assert.True(steps > 50, $"he was leaving for {steps} steps only");
+        Assert.InRange(turned, 1, 20);
+        Assert.InRange(nearest, 0.7f, 3);
+    }
+
     [Theory]
     [InlineData("1", "1", BaseType.Max)]
     [InlineData("1", "", BaseType.Base_1)]

@@ -135,7 +135,6 @@ public sealed partial class RunnerAI
     {
         if (actor.isBatter)
             AIFunc.SwitchBatterToRunnerParts();
-        Utility.SetLookAt(model, Utility.GetRunnerDugOutPos(actor.isHomeTeam, targetBase));
         return actor.isHomeTeam ? 1 : 0;
     }
 

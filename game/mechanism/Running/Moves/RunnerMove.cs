@@ -120,6 +120,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
             case RMoveType.Accel:
                 StartStraight(new RAccelMovePath(item, AIFunc.GetAccelFirstSpeed(runner)));
                 break;
+            case RMoveType.Linear when runner.currState == RunnerState.MoveDugOut:
+                currentPath = new RLeavePath(item, runner.GetForwardVector, PlacesOfOthers());
+                break;
             case RMoveType.Linear:
                 StartStraight(new RLinearMovePath(item));
                 break;
@@ -171,17 +174,16 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
 
     void FollowPath(float time)
     {
-        if (currentPath != null)
-            ApplyRunnerMove(currentPath.GetPathPos(time) + astray, currentPath.isLookAt);
+        if (currentPath is not { } path)
+            return;
+        var place = path.GetPathPos(time) + astray;
+        if (path.isLookAt && !MoveEnd && (path is RLeavePath || IsOnOpenWay()))
+            Utility.SetLookAt(model, path.GetLookPos(time, place));
+        SetPosition(place);
     }
 
-    void ApplyRunnerMove(Vector3 pos, bool isLookAt)
-    {
-        bool isFarFromBase = Vector3.Distance(GetFootStepPos, Utility.GetBasePos(runner.targetBase)) > LookAheadMinDist;
-        if (isLookAt && isFarFromBase && !runner.OnReachmotion && !MoveEnd)
-            Utility.SetLookAt(model, currentPath!.moveType == RMoveType.Curve ? pos : currentPath.GetEndPos());
-        SetPosition(pos);
-    }
+    bool IsOnOpenWay() =>
+        !runner.OnReachmotion && Vector3.Distance(GetFootStepPos, Utility.GetBasePos(runner.targetBase)) > LookAheadMinDist;
 
     /// <summary>Appends a move and queues it for the other client. An index other than -1 first drops the moves from there on.</summary>
     public void AddMoveItem(RMoveInfo? moveItem, int index = -1)
