@@ -80,6 +80,33 @@ public class PictureTests : EngineTest
         }
     }
 
+    /// <summary>The user sees the plate through the catcher, who is left out of that view.</summary>
+    [Fact]
+    public void A_bunt_for_the_catcher_does_not_bring_his_back_into_the_batters_view()
+    {
+        using var stage = new MatchStage(1, PlayStyle.PlayAll);
+        stage.Begin(new() { bases = "1" });
+        bool isReady = false;
+        HashSet<GameStateType> states = [],
+            seenIn = [];
+        stage.onStepEnds = () =>
+        {
+            states.Add(stage.state);
+            if (Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_C)!.GetCatcherHelmetObject()!.activeSelf)
+                seenIn.Add(stage.state);
+            if (stage.state == GameStateType.PlayerCompare)
+                stage.match.SetGameState(GameStateType.Ready2Hit);
+            else if (stage.state == GameStateType.Ready2Hit && isReady)
+                stage.match.gameInterface.OnBatterReady();
+            isReady = stage.state == GameStateType.Ready2Hit;
+        };
+        Assert.Equal(E_PLAYER_POSITION.ePP_C, stage.Play(new() { hit = BattedBall.Bunt(-8, 4) })!.holders[0]);
+        Assert.Contains(GameStateType.Hit, states);
+        Assert.DoesNotContain(GameStateType.Throw, seenIn);
+        Assert.DoesNotContain(GameStateType.Hit, seenIn);
+        Assert.Contains(GameStateType.Control, seenIn);
+    }
+
     [Fact]
     public void A_runner_who_is_out_turns_round_and_leaves_beside_the_fielders()
     {
