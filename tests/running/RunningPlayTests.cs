@@ -69,6 +69,14 @@ public class RunningPlayTests : StagedPlayTest
         ["second stays on the same fly when it makes two outs"] = new(On("2", 1), Fly(28, 92), 1, 0, "2", AO),
         ["second stays on a fly to left"] = new(On("2"), Fly(-27, 75), 1, 0, "2", AO),
         ["second stays when the third baseman has the ball"] = new(On("2"), Grounder(-35), 1, 0, "2", GO),
+        ["second stays when the third baseman cuts off a grounder in front of him"] = new(
+            On("2"),
+            new() { hit = BattedBall.Grounder(-20, 24) },
+            1,
+            0,
+            "2",
+            GO
+        ),
         ["second stays when the shortstop charges a routine grounder"] = new(
             On("2"),
             new() { hit = BattedBall.Grounder(-16, 30), flags = [Flag.Always_Tough_Catch] },
