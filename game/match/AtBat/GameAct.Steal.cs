@@ -35,6 +35,9 @@ partial class GameAct
         /// <summary>So many runs apart nobody steals: one side needs no more, and the other needs more than a base.</summary>
         const int decidedLead = 5;
 
+        /// <summary>So many runs behind in the last inning his run alone doesn't help, and an out costs one of the last three.</summary>
+        const int hopelessDeficit = 2;
+
         /// <summary>A runner's start varies by this share of his delay, either way.</summary>
         const float delaySpread = 0.3f;
 
@@ -106,10 +109,10 @@ partial class GameAct
 
         bool IsEnableStealAI(E_PLAYER_POSITION position)
         {
-            if (PlayEngine.GetActor(position) is not { aiRunner: { } runner } actor)
+            if (PlayEngine.GetActor(position) is not { aiRunner: { } runner })
                 return false;
             int race = JudgeRace(runner);
-            int lead = (gameInfo.homeScore - gameInfo.awayScore) * (actor.isHomeTeam ? 1 : -1);
+            int lead = -FieldingLead(gameMgr);
             var standing = lead switch
             {
                 > 0 => ScoreType.Lead,
@@ -118,7 +121,7 @@ partial class GameAct
             };
             if (Tarq.Mechanism.Utility.CheckForceDelayedSteal())
                 (race, lead, standing) = (any, any, ScoreType.Any);
-            else if (IsGameDecided(gameInfo))
+            else if (IsGameDecided(gameInfo) || (gameInfo.gameScore.isLastInning && lead <= -hopelessDeficit))
                 return false;
             var situation = AISituationTBL.GetData(
                 AIFunc.GetBaseRunnerState(),

@@ -34,8 +34,11 @@ public sealed class GameScoreboard
         (awayRecord, homeRecord) = (new(), new());
     }
 
+    /// <summary>The game can end in this inning: it is the ninth, or an extra one.</summary>
+    public bool isLastInning => inning >= endInning;
+
     /// <summary>With so many the home side ends the game at once.</summary>
-    public int runsToWin => inningType == InningType.Bottom && inning >= endInning ? awayScore - homeScore + 1 : int.MaxValue;
+    public int runsToWin => inningType == InningType.Bottom && isLastInning ? awayScore - homeScore + 1 : int.MaxValue;
 
     public GameScoreboard Clone() =>
         new()
@@ -93,7 +96,7 @@ public sealed class GameScoreboard
 
     public bool IsGameEnd(int outCount)
     {
-        if (inning < endInning)
+        if (!isLastInning)
             return false;
         bool isHalfOver = outCount >= 3;
         bool homeLeads = homeScore > awayScore;

@@ -261,17 +261,21 @@ public class AtBatTests : EngineTest
     }
 
     [Theory]
-    [InlineData(4, true)]
-    [InlineData(5, false)]
-    [InlineData(-4, true)]
-    [InlineData(-5, false)]
-    public void The_computer_steals_until_the_game_is_decided(int lead, bool steals)
+    [InlineData(8, 4, true)]
+    [InlineData(8, 5, false)]
+    [InlineData(8, -4, true)]
+    [InlineData(8, -5, false)]
+    [InlineData(9, 4, true)]
+    [InlineData(9, -1, true)]
+    [InlineData(9, -2, false)]
+    [InlineData(11, -2, false)]
+    public void The_computer_steals_while_a_base_is_worth_an_out(int inning, int lead, bool steals)
     {
         using var stage = Before(
             new()
             {
                 bases = "1",
-                inning = 8,
+                inning = inning,
                 awayScore = 6 + lead,
                 homeScore = 6,
             }
