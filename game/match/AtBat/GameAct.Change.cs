@@ -61,7 +61,7 @@ partial class GameAct
                 playerMgr.Dress(pinchHitter, ePP_BATTER);
         }
 
-        bool CheckPitcher() => Replace(defenseTeam, DrawReliever(gameMgr), defenseTeam.pitcher, false);
+        bool CheckPitcher() => Replace(defenseTeam, DrawRelieverInPlay(gameMgr), defenseTeam.pitcher, false);
 
         bool CheckBatter() => Replace(attackTeam, DrawPinchHitter(gameMgr), attackTeam.curBatter, gameMgr.isNetworkGame);
 

@@ -120,6 +120,24 @@ partial class GameAct
     public static Player? DrawReliever(GameManager gm) =>
         MatchUtility.CheckRandomPer100(GetPitcherChangeProtage(gm)) ? NextReliever(gm) : null;
 
+    /// <summary>For a match that is played. In a simulated one a starter may leave an out short of his win.</summary>
+    public static Player? DrawRelieverInPlay(GameManager gm) => MayFinishForWin(gm) ? null : DrawReliever(gm);
+
+    /// <summary>A starter who leads gets the last inning that he needs for the win, unless he is hit hard or has nothing left.</summary>
+    static bool MayFinishForWin(GameManager gm)
+    {
+        const int outsOfAnInning = 3,
+            manyRuns = 2;
+        const float exhaustedRate = 0.12f;
+        if (gm.isAllStar || gm.defenseTeam.pitcher is not { playerBase.mainPosition: PlayerPosition.SP, pitcherRec: { } record } starter)
+            return false;
+        int missingOuts = GameRecorder.stand.starterWinOuts - record[P.Outs];
+        return FieldingLead(gm) > 0
+            && missingOuts is > 0 and <= outsOfAnInning
+            && gm.gameInfo.inningScore < manyRuns
+            && starter.staminaRate > exhaustedRate;
+    }
+
     static Player? NextReliever(GameManager gm) => gm.isAllStar ? GetPitcherChange_AllStar(gm) : GetPitcherChange(gm);
 
     public static Player? DrawPinchHitter(GameManager gm) =>

@@ -17,7 +17,7 @@ public sealed partial class GameRecorder
     bool isEnded { get; set; }
 
     static GameManager match => Instance.match;
-    static MatchStand stand
+    public static MatchStand stand
     {
         get
         {

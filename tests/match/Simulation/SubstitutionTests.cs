@@ -117,4 +117,41 @@ public sealed class SubstitutionTests : MatchModelTest
             Assert.Null(GameAct.GetPitcherChange(match));
         });
     }
+
+    /// <summary>Fourteen outs in nine innings; four in three.</summary>
+    [Theory]
+    [InlineData(1, 5, 14, 1, 0, 0.25f, false)]
+    [InlineData(1, 5, 14, 1, 0, 0.1f, true)]
+    [InlineData(1, 5, 14, 1, 2, 0.25f, true)]
+    [InlineData(1, 5, 14, 0, 0, 0.25f, true)]
+    [InlineData(1, 6, 15, 1, 0, 0.25f, true)]
+    [InlineData(7, 8, 4, 1, 0, 0.25f, false)]
+    [InlineData(7, 8, 5, 1, 0, 0.25f, true)]
+    public void A_tired_starter_who_leads_gets_the_inning_that_he_needs_for_the_win(
+        int firstInning,
+        int inning,
+        int outs,
+        int lead,
+        int runsOfInning,
+        float stamina,
+        bool isReplaced
+    )
+    {
+        InMatch(() =>
+        {
+            var (info, starter) = (match.gameInfo, match.homeTeam.pitcher!);
+            info.gameScore.Reset(firstInning, 9, 12);
+            info.AddScore(lead + runsOfInning, InningType.Bottom);
+            info.inning = inning;
+            info.AddScore(runsOfInning, InningType.Top);
+            info.SetOutCount(outs % 3);
+            starter.pitcherRec![PitcherRecord.Type.Outs] = outs;
+            starter.pitcherRec[PitcherRecord.Type.OpponentBat] = 20;
+            starter.IncPitchCount(80);
+            starter.playerBase.SetStaminaScale((int)(PlayerBase.Stamina.scaleUnit * stamina));
+            MatchSimulator.PlaceRunner(match.awayTeam.batters[8]!, ePP_RUNNER_1B);
+            Chance.Play.Script(0);
+            Assert.Equal(isReplaced, GameAct.DrawRelieverInPlay(match) != null);
+        });
+    }
 }
