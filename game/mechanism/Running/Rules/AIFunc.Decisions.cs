@@ -142,7 +142,7 @@ public static partial class AIFunc
             return false;
         if (offense.GetRunner(runner.playerRole + 1) is { } ahead)
             return IsTakingABase(ahead);
-        if (IsFieldedBefore(runner.currentBase + 1) || IsFieldedOnWayToThird(runner))
+        if (IsFieldedInFront(runner))
             return false;
         if (runner.playerRole == ePP_RUNNER_3B && ScoresInFrontOfThrow(runner))
             return true;
@@ -157,20 +157,17 @@ public static partial class AIFunc
         return BeatsBall(runner, MBaseType.BaseH, TimeTo(runner, MBaseType.BaseH) + sureLead);
     }
 
-    /// <summary>A runner to that base would run into the man with the ball.</summary>
-    static bool IsFieldedBefore(MBaseType mBase)
+    /// <summary>Whoever fields the ball has the runner in front of him, with a short throw or none to the next base.</summary>
+    static bool IsFieldedInFront(RunnerAI runner)
     {
-        const float near = 12;
-        return Vec.FlatDistance(defense.HIT_CATCH_MANAGER.CatchPos, Utility.GetBasePos(mBase)) < near;
-    }
-
-    /// <summary>Whoever fields a ball in front of a man on second has him at third with a short throw. He goes when it is hit behind him.</summary>
-    static bool IsFieldedOnWayToThird(RunnerAI runner)
-    {
-        // Metres to the left for each metre from the plate: nearer to second base the ball passes behind him.
+        // Metres from the plate.
+        const float nearHome = 12;
+        // Metres to the left for each metre from the plate. Nearer to second base the ball passes behind the runner, and he goes.
         const float leftOfRunner = 0.12f;
         var ball = defense.HIT_CATCH_MANAGER.CatchPos;
-        return runner.playerRole == ePP_RUNNER_2B && -ball.X > leftOfRunner * ball.Z;
+        return runner.playerRole == ePP_RUNNER_3B
+            ? Vec.FlatDistance(ball, Utility.GetBasePos(MBaseType.BaseH)) < nearHome
+            : !info.isBuntReady && -ball.X > leftOfRunner * ball.Z;
     }
 
     static bool IsTakingABase(RunnerAI runner) => runner.runState is >= RunDirection.RunTo2B and <= RunDirection.RunToH;
