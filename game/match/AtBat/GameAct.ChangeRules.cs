@@ -120,7 +120,7 @@ partial class GameAct
     public static Player? DrawReliever(GameManager gm) =>
         MatchUtility.CheckRandomPer100(GetPitcherChangeProtage(gm)) ? NextReliever(gm) : null;
 
-    /// <summary>For a match that is played. In a simulated one a starter may leave an out short of his win.</summary>
+    /// <summary>For played matches. Simulated ones draw as they did when their records were measured.</summary>
     public static Player? DrawRelieverInPlay(GameManager gm) => MayFinishForWin(gm) ? null : DrawReliever(gm);
 
     /// <summary>A starter who leads gets the last inning that he needs for the win, unless he is hit hard or has nothing left.</summary>
@@ -129,7 +129,7 @@ partial class GameAct
         const int outsOfAnInning = 3,
             manyRuns = 2;
         const float exhaustedRate = 0.12f;
-        if (gm.isAllStar || gm.defenseTeam.pitcher is not { playerBase.mainPosition: PlayerPosition.SP, pitcherRec: { } record } starter)
+        if (gm.isAllStar || gm.defenseTeam.pitcher is not { pitcherRec: { order: 1 } record } starter)
             return false;
         int missingOuts = GameRecorder.stand.starterWinOuts - record[P.Outs];
         return FieldingLead(gm) > 0

@@ -35,7 +35,10 @@ partial class GameAct
         /// <summary>So many runs apart nobody steals: one side needs no more, and the other needs more than a base.</summary>
         const int decidedLead = 5;
 
-        /// <summary>So many runs behind in the last inning his run alone doesn't help, and an out costs one of the last three.</summary>
+        /// <summary>
+        /// So many runs behind in the last inning his run alone doesn't help, and an out costs one of the last three. Simulated matches steal as
+        /// they did when they were measured, without this rule.
+        /// </summary>
         const int hopelessDeficit = 2;
 
         /// <summary>A runner's start varies by this share of his delay, either way.</summary>
