@@ -267,6 +267,9 @@ public sealed class LiveClient
         }
     }
 
+    /// <summary>As <see cref="LiveServer.stamina"/>.</summary>
+    public static int[] stamina => [match!.awayTeam.pitcher!.staminaScale, match.homeTeam.pitcher!.staminaScale];
+
     /// <summary>As <see cref="LiveServer.decisions"/>.</summary>
     public static string decisions
     {

@@ -37,6 +37,9 @@ public sealed class LiveRig : IDisposable
     /// <summary>The proxies step twice in each step of the game.</summary>
     const int proxyMilliseconds = 10;
 
+    /// <summary>The relay tells whole numbers.</summary>
+    const int staminaRounding = 2;
+
     static readonly DateTime start = new(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc);
 
     readonly string home = Directory.CreateTempSubdirectory("pennant-").FullName;
@@ -133,16 +136,25 @@ public sealed class LiveRig : IDisposable
         server.Get(static () => LiveServer.current.step) == $"{Server.Referee.Step.Ready2Hit}"
         && persons.TrueForAll(static person => person.state == GameStateType.Ready2Hit);
 
-    /// <summary>Score, outs, runners, count or batter that a client has otherwise than the referee. Ask only before a pitch.</summary>
+    /// <summary>
+    /// Score, outs, runners, count, batter or the pitchers' stamina that a client has otherwise than the referee. Ask only before a pitch.
+    /// </summary>
     public string[] Disagreements()
     {
         string referee = server.Get(static () => LiveServer.current.standing);
+        int[] stamina = server.Get(static () => LiveServer.current.stamina);
         return
         [
             .. persons
                 .Select(static (person, i) => (i, own: person.game.Get(static () => LiveClient.standing)))
                 .Where(client => client.own != referee)
                 .Select(client => $"client {client.i} has {client.own}, the referee {referee}"),
+            .. persons
+                .Select(static (person, i) => (i, own: person.game.Get(static () => LiveClient.stamina)))
+                .Where(client => client.own.Zip(stamina).Any(static pair => Math.Abs(pair.First - pair.Second) > staminaRounding))
+                .Select(client =>
+                    $"client {client.i} has the stamina {string.Join(' ', client.own)}, the referee {string.Join(' ', stamina)}"
+                ),
         ];
     }
 

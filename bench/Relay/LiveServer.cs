@@ -48,6 +48,9 @@ public sealed class LiveServer
         }
     }
 
+    /// <summary>What both pitchers have left: 10,000 is all. The away side's comes first.</summary>
+    public int[] stamina => [.. Sides.both.Select(side => MatchRecord.Pitcher(room!.record.Side(side))!.staminaScale)];
+
     LiveServer(string home)
     {
         Engine.Log.enabled = false;

@@ -27,6 +27,9 @@ sealed class Scorer
     readonly MatchRecord record;
     readonly PitchingDecisions<KeptPlayer> decisions;
 
+    /// <summary>The pitchers as both clients have them, since their stats decide how fast they tire.</summary>
+    readonly Dictionary<KeptPlayer, PlayerBase?> cards = [];
+
     /// <summary>Outs that errors have cost in this half inning.</summary>
     int missedOuts;
 
@@ -75,7 +78,7 @@ sealed class Scorer
     {
         play.Settle();
         if (!play.isPickOff && !play.pitch.isIBB)
-            record.fielding.pitchCount = Math.Min(record.fielding.pitchCount + 1, ushort.MaxValue);
+            RecordPitch(play.pitch.pitchRelease);
         RecordPlay(play);
         match.outCount = play.outs;
         if (play.isBatterDone)
@@ -87,6 +90,26 @@ sealed class Scorer
             match.ballCount++;
         else if (play.result is HitResult.Strike or HitResult.Foul)
             match.strikeCount = Math.Min(match.strikeCount + 1, lastStrike);
+    }
+
+    void RecordPitch(PitchRelease release)
+    {
+        record.fielding.pitchCount = Math.Min(record.fielding.pitchCount + 1, ushort.MaxValue);
+        if (CardOf(pitcher, record.fielding) is not { } card)
+            return;
+        card.AddStaminaValue(-Player.PitchCost(card, card.pitcherPosition, release));
+        pitcher.staminaScale = card.stamina.scale;
+    }
+
+    /// <summary>Null when the tables don't know him.</summary>
+    PlayerBase? CardOf(KeptPlayer player, KeptTeam team)
+    {
+        if (!cards.TryGetValue(player, out var card) && PlayerTBL.GetDicData().ContainsKey(player.cardTID))
+        {
+            card = player.ToPlayerData().BuildPlayer();
+            card?.SetTeamDecks(team.teamDecks);
+        }
+        return cards[player] = card;
     }
 
     void RecordPlay(LivePlay play)

@@ -86,8 +86,17 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     {
         OnSend_N_USER_STATUS(userStatus);
         e.match.ToGameLoader().ApplyRecords(gameMgr);
+        ApplyStamina(gameMgr.awayTeam, e.match.away);
+        ApplyStamina(gameMgr.homeTeam, e.match.home);
         gameMgr.gameRecorder.awayTeam.RefreshRecords();
         gameMgr.gameRecorder.homeTeam.RefreshRecords();
+    }
+
+    /// <summary>Only the relay knows what the pitches have cost that this client has missed.</summary>
+    static void ApplyStamina(Team team, KeptTeam kept)
+    {
+        foreach (var player in kept.players)
+            team.FindPitcher(player.cardTID)?.playerBase.SetStaminaScale(player.staminaScale);
     }
 
     void Recv_E_MATCH_STATUS(E_MATCH_STATUS e)
@@ -113,21 +122,12 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         gameMgr.gameRecorder.ApplyPitchers(e.winPitcherID, e.losePitcherID, e.savePitcherID, 0, 0);
         SetBattingOrders(e.awayBatterIndex, e.homeBatterIndex);
         (gameMgr.awayTeam.pauseCount, gameMgr.homeTeam.pauseCount) = (e.awayPauseCount, e.homePauseCount);
-        TirePitcher(gameMgr.awayTeam, e.awayPitchCount);
-        TirePitcher(gameMgr.homeTeam, e.homePitchCount);
+        gameMgr.awayTeam.pitcher?.pitchCount = e.awayPitchCount;
+        gameMgr.homeTeam.pitcher?.pitchCount = e.homePitchCount;
         // The substitutions that this client has missed are not presented.
         gameAct.change.Clear();
         TakeTheField();
         playerMgr.CreateBatter();
-    }
-
-    /// <summary>The relay doesn't know his stamina, so whoever comes back reckons what the pitches that he has missed have cost.</summary>
-    static void TirePitcher(Team team, int pitchCount)
-    {
-        if (team.pitcher is not { } pitcher)
-            return;
-        pitcher.CalcStamina(Math.Max(0, pitchCount - pitcher.pitchCount));
-        pitcher.pitchCount = pitchCount;
     }
 
     void SetCounts(int outs, int strikes, int balls)

@@ -23,23 +23,27 @@ partial class Player
     /// <summary>The cost of some pitches, by the current release and his role in the staff.</summary>
     public void CalcStamina(int incPitchCount)
     {
-        if (incPitchCount == 0)
-            return;
-        float cost = pitcherPos switch
+        if (incPitchCount != 0)
+            playerBase.AddStaminaValue(-PitchCost(playerBase, pitcherPos, gameMgr.gameInfo.pitchRelease) * incPitchCount);
+    }
+
+    /// <summary>What one pitch takes from a card's stamina. The relay reckons by it, too.</summary>
+    public static float PitchCost(PlayerBase card, PlayerPosition role, PitchRelease release)
+    {
+        float cost = role switch
         {
             PlayerPosition.SP => Rule(PITCH_DECREASE_STAMINA_SP),
             PlayerPosition.RP => Rule(PITCH_DECREASE_STAMINA_RP),
             PlayerPosition.CP => Rule(PITCH_DECREASE_STAMINA_CP),
             _ => 0,
         };
-        var release = gameMgr.gameInfo.pitchRelease;
         if (release is >= PitchRelease.Missing and < PitchRelease.Max)
         {
             // The table has a pair for each grade.
             var min = DecreaseStamina_Missing_Min + 2 * (int)release;
-            cost += MatchUtility.LerpByStat(Rule(min), Rule(min + 1), playerAttribute.GetStat(PlayerStat.P_Stamina));
+            cost += MatchUtility.LerpByStat(Rule(min), Rule(min + 1), card.GetStat(PlayerStat.P_Stamina));
         }
-        playerBase.AddStaminaValue(-cost * incPitchCount);
+        return cost;
     }
 
     public void CalcStamina_TurnResult(DecreaseStaminaType type)

@@ -118,6 +118,8 @@ public sealed class KeptTeam
             w.Byte(ref batterIndex).UShort(ref pitchCount).Int(ref holdCondition);
     }
 
+    public List<int> teamDecks => [.. new[] { firstDeck, secondDeck }.Where(static deck => deck > 0)];
+
     public xTeamLoadInfo ToLoadInfo() =>
         new()
         {
@@ -143,7 +145,7 @@ public sealed class KeptTeam
             teamTID = teamTID,
             countryCode = countryCode,
             userLevel = UserLevelTBL.GetLevelFromExp(experience),
-            teamDecks = [.. new[] { firstDeck, secondDeck }.Where(static deck => deck > 0)],
+            teamDecks = teamDecks,
             pitcherPower = pitcherPower,
             batterPower = batterPower,
             starter = starter,
