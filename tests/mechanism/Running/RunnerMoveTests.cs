@@ -122,6 +122,32 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Assert.Equal(RunDirection.RunToH, From(2).runState);
     }
 
+    /// <summary>He had run on at this client, so his next run, which the other has planned, begins ahead of him.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.24f)]
+    [InlineData(0.5f)]
+    public void Who_stands_beside_his_next_run_gets_there_in_several_steps(float ahead)
+    {
+        const float duration = 0.9f,
+            longestStep = 0.15f;
+        Situation("1", control: MControlType.None);
+        var move = From(1).move;
+        float farthest = (AIFunc.GetAccelFirstSpeed(From(1)) + move.GetRunnerSpeed) / 2 * 1.08f * duration;
+        var foot = From(1).GetFootStepPos;
+        var goal = Utility.GetAwayPosition(foot, Bag(2), farthest + ahead);
+        var before = From(1).GetPosition;
+        move.SetMoveByNetwork(new(RMoveType.Accel, MBaseType.Base2, foot, goal, Offense.curTime - 0.1f, duration, true));
+        for (int step = 0; step < 10; step++)
+        {
+            Run(0.02f);
+            Assert.InRange(Vector3.Distance(before, From(1).GetPosition), 0.01f, longestStep);
+            before = From(1).GetPosition;
+        }
+        Run(duration);
+        Near(goal, From(1).GetPosition);
+    }
+
     /// <summary>The other client's clock is a little behind or ahead, so that it hears of everything before its time or after it.</summary>
     [Theory]
     [InlineData(0.3f)]

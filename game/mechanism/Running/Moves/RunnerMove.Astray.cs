@@ -3,10 +3,10 @@ namespace Tarq.Mechanism;
 // A runner who isn't where his path begins runs there, instead of being put there at once.
 public sealed partial class RunnerMove
 {
-    /// <summary>In metres. Up to this distance he is put on his path at once.</summary>
+    /// <summary>In metres. Up to this distance he is put on his path at once, unless his moves come late from the other client.</summary>
     const float NoticeableJump = 0.25f;
 
-    /// <summary>Metres a second at which he gets back on his path from farther away.</summary>
+    /// <summary>Metres a second at which he gets back on his path at most.</summary>
     const float BackOnPathSpeed = 2.5f;
 
     /// <summary>
@@ -19,16 +19,19 @@ public sealed partial class RunnerMove
     void StayAt(Vector3 foot)
     {
         var jump = foot - GetFootStepPos;
-        if (jump.Length() < NoticeableJump)
+        if (jump.Length() < NoticeableJump && Instance.OFFENSE_MANAGER.IsMyClientControl())
             return;
         astray += jump;
         SetPosition(runner.GetPosition + jump);
     }
 
-    void GetBackOnPath(float step)
+    void GetBackOnPath(float seconds)
     {
         if (astray == default)
             return;
+        // Who also has time to make up takes as long for both: he already hurries.
+        float speed = lag > 0 ? MathF.Min(BackOnPathSpeed, astray.Length() * CatchUpRate / lag) : BackOnPathSpeed,
+            step = speed * seconds;
         var left = astray.Length() > step ? astray - astray.Normalized() * step : default;
         // A path that is being run places him by itself.
         if (MoveEnd)

@@ -70,7 +70,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         if (MoveEnd || bodyTime > currentPath!.startTime + FirstStepsTime)
             lag = MathF.Max(0, lag - seconds * CatchUpRate);
-        GetBackOnPath(seconds * BackOnPathSpeed);
+        GetBackOnPath(seconds);
     }
 
     public void Update(float curTime)
