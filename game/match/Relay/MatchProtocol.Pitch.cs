@@ -148,10 +148,15 @@ partial class MatchProtocol
     /// or a slow connection would give them a head start.
     /// </summary>
     /// <param name="flightTime">The seconds that the pitch had flown by then.</param>
-    void TakeDelayBack(float flightTime)
+    /// <returns>The delay in seconds.</returns>
+    float TakeDelayBack(float flightTime)
     {
-        if (state == GameStateType.Throw)
-            offense.SetTimeBack(Math.Clamp(releaseClock + flightTime, pitchClock, offense.curTime));
+        if (state != GameStateType.Throw)
+            return 0;
+        float now = offense.curTime,
+            sent = Math.Clamp(releaseClock + flightTime, pitchClock, now);
+        offense.SetTimeBack(sent);
+        return now - sent;
     }
 
     public void OnSend_N_MATCH_BUNT()
@@ -222,11 +227,11 @@ partial class MatchProtocol
     {
         var (hit, defense) = (swing.hit, PlayEngine.DEFENSE_MANAGER);
         float flown = 1 - hit.hitPos.Z / DefaultCommonTBL.GetData(DefaultCommonData.Pitching_Distance);
-        TakeDelayBack(
+        float delay = TakeDelayBack(
             flown * gameInfo.ballReachTime - (gameInfo.isBuntReady ? GameGlobal.Inst.buntHitTiming : GameGlobal.Inst.swingHitTiming)
         );
         gameMgr.ballMgr.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);
-        defense.OnHit();
+        defense.OnHit(delay);
         if (swing.hasPlan)
             swing.plan.ApplyTo(defense.HIT_CATCH_MANAGER);
         defense.OnHitDefenseSetup_Network();

@@ -30,7 +30,9 @@ partial class DFieldFormationManager
             Order(receiver, Cover_To_Base_Full_Speed, Utility.GetBaseThrowWidePos(Receipt.Base));
         else if (Receipt.Base >= Relay)
         {
-            if (current is { actionType: not Relay_Ready })
+            // The other client had sent him, and is gone.
+            bool isOnHisWay = current == null && RecievedPacket.Count > 0;
+            if (isOnHisWay || current is { actionType: not Relay_Ready })
                 Order(receiver, Relay_Ready);
         }
         else if (current?.actionType == Base_Ready)

@@ -162,6 +162,57 @@ public class FielderTests : PracticeFieldTest
         }
     }
 
+    /// <summary>Who covers a stolen base has run on since.</summary>
+    [Fact]
+    public void A_late_swing_of_the_other_client_puts_the_fielders_back_to_where_it_had_them()
+    {
+        const float delay = 0.4f,
+            arrives = 1.5f;
+        var fielder = Fielder(ePP_2B);
+        fielder.AddActMove(0.1f, arrives - delay / 2, Utility.GetBasePos(MBaseType.Base2));
+        StepUntil(arrives - delay);
+        var place = fielder.FootStepPos;
+        StepUntil(arrives);
+        Defense.OnHit(delay);
+        Defense.OnRewind(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
+        Near(place, fielder.FootStepPos, 0.1f);
+    }
+
+    [Fact]
+    public void A_cut_off_man_sent_by_the_other_client_stops_for_the_throw_also_when_that_is_gone()
+    {
+        var (thrower, cutOffMan, formation) = (Fielder(ePP_LF), Fielder(ePP_SS), Defense.FIELD_FORMATION_MANAGER);
+        thrower.SetPosition(new(-24, 0, 68));
+        cutOffMan.SetPosition(new(-11, 0, 40));
+        Info.SetDefenseControlType(MControlType.Server);
+        Info.SetStealOrHoldOrWildPitch(true);
+        formation.Set_Behaviour_ByHost = true;
+        formation.SetBaseOwner(MBaseType.Relay, cutOffMan);
+        formation.RecieveFormationBehaviour(
+            new()
+            {
+                defenseRole = (byte)ePP_SS,
+                actionType = (byte)FIELD_FORMATION_BEHAVIOUR.Move_To_Relay,
+                posX = -7,
+                posZ = 22,
+                endTime = 5,
+            }
+        );
+        StepUntil(1);
+
+        Info.SetDefenseControlType(MControlType.AI);
+        Defense.SetBallHavePlayer(ePP_LF);
+        Defense.TIME_EXPECT_MANAGER.ExpectTime_Simple(thrower, MBaseType.None);
+        Defense.Play_Throw(Defense.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Relay)!);
+        var ball = Vector3.Zero;
+        while (Defense.BallHavePlayer != ePP_SS && Defense.CurTime < 6)
+        {
+            ball = Ball.GetPosition();
+            Step();
+        }
+        Near(cutOffMan.FootStepPos, ball.Flat(), 1.5f);
+    }
+
     [Theory]
     [InlineData(0, 0, 0.8f)]
     [InlineData(0, 3, 0.8f)]

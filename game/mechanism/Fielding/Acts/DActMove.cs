@@ -19,8 +19,11 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
         m_EndPos;
     float m_StartTime,
         m_EndTime;
-    bool m_Accel,
-        isUnderWay;
+    bool m_Accel;
+
+    /// <summary>He has set off, and may have arrived.</summary>
+    public bool isUnderWay { get; private set; }
+    public float startTime => m_StartTime;
 
     public void Setup(float StartTime, float EndTime, Vector3 endPos, bool bAccel)
     {
@@ -77,6 +80,12 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
         return m_StartPos
             + (m_Accel ? way.Normalized() * AcceleratedDistance(way.Length(), duration, elapsed) : way * (elapsed / duration));
     }
+
+    /// <summary>Also before he set off and after he arrived.</summary>
+    public Vector3 WhereAt(float time) =>
+        time <= m_StartTime ? m_StartPos
+        : time >= m_EndTime ? m_EndPos
+        : PlaceAt(time);
 
     static float AcceleratedDistance(float length, float duration, float elapsed)
     {

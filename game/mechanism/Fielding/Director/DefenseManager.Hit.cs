@@ -12,7 +12,11 @@ public sealed partial class DefenseManager
     const float HitExpectTime = 0.5f;
 
     /// <summary>The moment of contact becomes time 0.</summary>
-    public void OnHit()
+    /// <param name="delay">
+    /// Seconds for which the other client's swing was on its way. Who runs to cover a stolen base has gone on since, but the catch was planned
+    /// for where he was.
+    /// </param>
+    public void OnHit(float delay = 0)
     {
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = Info.isFoul;
         FirstDefenseAfterCatchDone = false;
@@ -24,8 +28,8 @@ public sealed partial class DefenseManager
         GetDPlayer(ePP_C)?.SetReady(Info.LRValue, Info.LHValue);
         foreach (var fielder in Fielders)
         {
+            fielder.RecordPosition(DEFENSE_REWIND_TIMING.Timing_Ball_Hit, delay);
             fielder.ReCalcCurTime(CurTime);
-            fielder.RecordPosition(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
         }
         CurTime = 0;
     }
@@ -177,6 +181,7 @@ public sealed partial class DefenseManager
         AniParamFunc.ClearTriggers(fielder.GetActor());
         fielder.SetParameterBool("ShouldRotate_OnExit", false);
         fielder.SetReady(Info.LRValue, Info.LHValue, bForce: true);
+        fielder.animator?.AnnounceJump();
         fielder.SetPosition(fielder.GetRecordPosition(timing));
         fielder.SetRotation(fielder.GetRecordRotation(timing));
         // His way is planned from his feet, which must not be those of a dive that he has yet to make.

@@ -85,6 +85,14 @@ public sealed partial class DPlayer
         EndActs<DActMove>(move => move.Start && move != latest);
     }
 
+    /// <summary>Where his ways since the last pitch had him at an earlier time.</summary>
+    Vector3 PlaceAt(float time)
+    {
+        var ways = ActList.OfType<DActMove>().Where(static move => move.isUnderWay).ToList();
+        var then = ways.FindLast(move => move.startTime <= time) ?? ways.FirstOrDefault();
+        return then?.WhereAt(time) ?? transform.position;
+    }
+
     T Add<T>(T act)
         where T : DAct
     {

@@ -143,11 +143,15 @@ public sealed partial class DPlayer : Component
     public void SetRoundingType(ROUNDING_TYPE type, int parameter) => (RoundingType, RoundingParameter) = (type, parameter);
 
     /// <summary>The pitcher's stride has carried him off his body's place, so his feet count.</summary>
-    public void RecordPosition(DEFENSE_REWIND_TIMING timing)
+    /// <param name="secondsAgo">He is put back to where he was then.</param>
+    public void RecordPosition(DEFENSE_REWIND_TIMING timing, float secondsAgo = 0)
     {
         if (model == null)
             return;
-        RecordedPosition[timing] = DefenseRole == ePP_P ? FootStepPos : transform.position;
+        RecordedPosition[timing] =
+            DefenseRole == ePP_P ? FootStepPos
+            : secondsAgo > 0 ? PlaceAt(CurTime - secondsAgo)
+            : transform.position;
         RecordedRotation[timing] = transform.rotation;
     }
 
