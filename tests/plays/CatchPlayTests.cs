@@ -187,4 +187,25 @@ public class CatchPlayTests : StagedPlayTest
         );
         Assert.InRange(tooLow, -0.25f, 0.25f);
     }
+
+    /// <summary>Above the mound it is still too high for him.</summary>
+    [Fact]
+    public void A_pop_up_behind_the_mound_is_caught_when_it_is_down_at_the_pitchers_glove()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new());
+        float? gap = null;
+        stage.onStepEnds = () =>
+        {
+            var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
+            if (
+                gap == null
+                && defense is { isAfterRewind: true, BallHavePlayer: ePP_P, HIT_CATCH_MANAGER.Info: { Player: { } catcher } plan }
+            )
+                gap = Vector3.Distance(plan.Position with { Y = plan.Height / 100 }, catcher.GlovePos);
+        };
+        stage.Play(new() { hit = new(0, 51) { distance = 19 } });
+        Assert.NotNull(gap);
+        Assert.InRange(gap.Value, 0, 0.5f);
+    }
 }

@@ -63,6 +63,9 @@ public static partial class DHitCatchFunc
         float reach = role == ePP_P ? DDefine.PitcherLineDriveDist : DDefine.LineDriveDist;
         if (PassingOf(ball, player, stretch, DDefine.LineDriveDivingDist) is not var (point, time))
             return null;
+        // A pop-up that drops just behind him is still far above his glove here.
+        if (ball.GetPosition(time).Y > DDefine.Jump_Catch_Height)
+            return null;
         bool isDive = Vector3.Distance(point, player.FootStepPos) > reach;
         if (isDive && !(IsJumpCatchPosition(role) && HeightAt(ball, time) < DDefine.LineDriveDivingMaxHeight))
             return null;
