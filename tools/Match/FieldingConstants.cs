@@ -15,13 +15,13 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablityToughZone, 17 }, // quick
+        { CatchProbablityToughZone, 15.5 }, // quick
         { CatchProbablityDynamicZone, 7 }, // perfect
         { CatchProbablityLineDrive, 35 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
         { SpeedSafeZone, 5.1 },
         { StartSpeedSafeZone, 1.2 },
-        { SpeedToughZone, 6.265 },
+        { SpeedToughZone, 6.23 },
         { StartSpeedToughZone, 1.6 },
         { SpeedDynamicZone, 7.4 },
         { StartSpeedDynamicZone, 1.8 },
@@ -34,7 +34,7 @@ sealed class FieldingConstants : Topic
         { ThrowSpeedForehandRate, 98 }, // on the side of his glove
         { ThrowSpeedBackhandRate, 94 }, // on the other side
         { ThrowMotionTwoStepProb, 28 }, // percent of throws that need a second step
-        { ThrowWideProb, 5 }, // percent that pull the baseman off his base
+        { ThrowWideProb, 4.7 }, // percent that pull the baseman off his base
         { ThrowCatchDelayCancelProb, 30 }, // percent of throws straight out of the running catch
         // By how well he knows his place, as shares: at best, then at worst.
         { DefensePositionPenalty_Swift_Max, 1 }, // of his speed
@@ -44,7 +44,7 @@ sealed class FieldingConstants : Topic
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
         { FencePlayDelay, 1 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 4.8 }, // drops an easy ball
+        { FumbleProbability, 4.1 }, // drops an easy ball
         { JuggleProbability, 2 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 7.5 }, // throws past his man

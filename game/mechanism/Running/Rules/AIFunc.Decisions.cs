@@ -36,15 +36,15 @@ public static partial class AIFunc
         float forHome = info.outCount switch
         {
             0 => 0.4f,
-            1 => 0.8f,
-            _ => 1.9f,
+            1 => 0.9f,
+            _ => 2.3f,
         };
         // On third he needs no hit to score, but that isn't worth an out.
-        const float forThird = 0.65f;
+        const float forThird = 0.8f;
         // The whole way from first, or from the plate, takes so long that the ball is seldom late: he goes only when he is sure.
-        const float longWayReserve = 0.3f;
+        const float longWayReserve = 0.45f;
         // A hit is worth a close play at second, less so at third: he is content with a double.
-        const float fromPlateToSecond = 1.5f,
+        const float fromPlateToSecond = 1.6f,
             fromPlateToThird = 1.1f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
         if (mBase == MBaseType.BaseH)
