@@ -15,7 +15,7 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablityToughZone, 15.5 }, // quick
+        { CatchProbablityToughZone, 13.9 }, // quick
         { CatchProbablityDynamicZone, 7 }, // perfect
         { CatchProbablityLineDrive, 35 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
@@ -34,7 +34,7 @@ sealed class FieldingConstants : Topic
         { ThrowSpeedForehandRate, 98 }, // on the side of his glove
         { ThrowSpeedBackhandRate, 94 }, // on the other side
         { ThrowMotionTwoStepProb, 28 }, // percent of throws that need a second step
-        { ThrowWideProb, 4.7 }, // percent that pull the baseman off his base
+        { ThrowWideProb, 4.95 }, // percent that pull the baseman off his base
         { ThrowCatchDelayCancelProb, 30 }, // percent of throws straight out of the running catch
         // By how well he knows his place, as shares: at best, then at worst.
         { DefensePositionPenalty_Swift_Max, 1 }, // of his speed

@@ -26,7 +26,7 @@ sealed class PitchingConstants : Topic
         { PitchingControlDirectionOutMost, 2 },
         // Shares of 1 for each pitch. Of those on the batter's side few hit him; as many only miss by far, since from 0.48 m on he is in the way. Each team hits one in two games.
         { PitchingCarelessPitchDefault, 0.018 }, // hangs in the middle
-        { PitchingHitByPitchDefault, 0.0039 }, // hits the batter, of those far enough inside
+        { PitchingHitByPitchDefault, 0.004 }, // hits the batter, of those far enough inside
         { PitchingPastballDefault, 0.02 }, // gets away, of the low ones
         // Where a pitch can do so, in metres.
         { PitchingPastballLocationHeight, 0.4 }, // aimed lower than this

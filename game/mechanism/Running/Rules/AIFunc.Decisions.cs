@@ -44,8 +44,8 @@ public static partial class AIFunc
         // The whole way from first, or from the plate, takes so long that the ball is seldom late: he goes only when he is sure.
         const float longWayReserve = 0.45f;
         // A hit is worth a close play at second, less so at third: he is content with a double.
-        const float fromPlateToSecond = 1.6f,
-            fromPlateToThird = 1.1f;
+        const float fromPlateToSecond = 1.4f,
+            fromPlateToThird = 1.25f;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
         if (mBase == MBaseType.BaseH)
             return runner.playerRole is ePP_BATTER or ePP_RUNNER_1B ? -longWayReserve : boldness * forHome;
