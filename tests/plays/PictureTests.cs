@@ -107,6 +107,25 @@ public class PictureTests : EngineTest
         Assert.Contains(GameStateType.Control, seenIn);
     }
 
+    /// <summary>All are put back to the moment of contact, and only the cut to the batter hides that.</summary>
+    [Fact]
+    public void On_a_long_home_run_who_had_gone_to_cover_a_stolen_base_is_not_seen_jumping_back()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "12" });
+        stage.frameTime = Clock.fixedDelta;
+        var watch = new MotionWatch { countsSoftened = false };
+        var shots = new HashSet<string>();
+        stage.onStepBegins = () =>
+        {
+            watch.Step();
+            shots.Add(GameCamera.Inst.cameraType);
+        };
+        stage.Play(new() { hit = BattedBall.Fly(-30, 128), steals = "12" });
+        Assert.Contains(shots, static shot => shot.StartsWith("BatterLink"));
+        Assert.Empty(watch.jumps);
+    }
+
     [Fact]
     public void A_runner_who_is_out_turns_round_and_leaves_beside_the_fielders()
     {

@@ -77,8 +77,6 @@ partial class BasePlayModule
         if (attackTeam.isControl && distance > global.bigHitDistance)
             gameCamera.Shake();
         gameSound.PlayCommentary(isDeep ? CommentarySituation.OutField : CommentarySituation.InField);
-        if (isLongHomeRun)
-            PlayDirection(batter.isLeftHand ? IngameDirectionType.Homerun_L : IngameDirectionType.Homerun_R);
     }
 
     protected virtual void OnUpdateHit()
@@ -114,9 +112,15 @@ partial class BasePlayModule
     /// <summary>Fielders and runners have moved since the swing. This puts them back to the contact, where the play begins.</summary>
     protected void BeginPlay()
     {
-        if (!hasPlayBegun && !gameInfo.isFoul)
-            ActState.OnHitRewindStart();
+        if (hasPlayBegun)
+            return;
         hasPlayBegun = true;
+        if (gameInfo.isFoul)
+            return;
+        ActState.OnHitRewindStart();
+        // Not before: only a cut in the same step hides how they are put back.
+        if (isLongHomeRun)
+            PlayDirection(batter.isLeftHand ? IngameDirectionType.Homerun_L : IngameDirectionType.Homerun_R);
     }
 
     protected void CallFoul(bool countsStrike = true)
