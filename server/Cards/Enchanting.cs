@@ -54,7 +54,7 @@ sealed class Enchanting : CardHandlers
         SetPending(!isSuccess && target.enchant > 0 ? new(card.uid, target.enchant, 0, lostDeck) : null);
         Progress.Add(me, MissionKind.Enchant);
         if (card.enchant >= newsLevel)
-            Progress.Tell(me, News.Enchant, card);
+            Progress.Tell(me, News.Enchant, card.cardTID, card.enchant);
         return new()
         {
             cardUID = card.uid,

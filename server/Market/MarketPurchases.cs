@@ -70,7 +70,7 @@ sealed class MarketPurchases : MarketHandlers
             $"INSERT INTO purchase VALUES (NULL, {me.id}, {card.cardTID}, {card.enchant}, {offer.price}, {now}, {day}, {offer.slot})"
         );
         if (PlayerTBL.Find(card.cardTID)?.cardGradeTID == Cards.legendGrade)
-            Progress.Tell(me, News.Buy, card, offer.price);
+            Progress.Tell(me, News.Buy, card.cardTID, card.enchant, offer.price);
         return new()
         {
             tradeNo = no,

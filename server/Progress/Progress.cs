@@ -91,9 +91,9 @@ public sealed class Progress
 
     /// <summary>Puts news on everybody's ticker. The caller decides what is worth telling.</summary>
     /// <param name="price">What was paid; the card's standard price of today unless given.</param>
-    public void Tell(Account who, News news, Card card, long? price = null)
+    public void Tell(Account who, News news, int cardTID, int enchant = 0, long? price = null)
     {
-        var message = Ticker.Message(who.name, news, card.cardTID, card.enchant, price);
+        var message = Ticker.Message(who.name, news, cardTID, enchant, price);
         foreach (var client in call.servers.gameClients)
             call.events.Add((client, message));
     }

@@ -9,10 +9,12 @@ sealed class Packs : Handlers
     internal Goods Open(Account who, int itemTID, int count)
     {
         var pack = CardPackTBL.Find(itemTID) ?? throw Refuse(Reason.Wrong);
-        var got = Give(who, MailKind.Pack, null, Draw(pack, count));
+        var drawn = Draw(pack, count);
+        var got = Give(who, MailKind.Pack, null, drawn);
         Progress.Add(who, MissionKind.CardDraft, count);
-        if (got.cards.Find(static card => PlayerTBL.Find(card.cardTID)?.cardGradeTID == Cards.legendGrade) is { } legend)
-            Progress.Tell(who, News.Draw, legend);
+        int legend = drawn.FindIndex(static card => PlayerTBL.Find(card.cardTID)?.cardGradeTID == Cards.legendGrade);
+        if (legend >= 0)
+            Progress.Tell(who, News.Draw, drawn[legend].cardTID);
         return got;
     }
 

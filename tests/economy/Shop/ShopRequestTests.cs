@@ -24,7 +24,8 @@ public sealed class ShopRequestTests : WorldTest
         rookieDeal = 601,
         weekendDeal = 603,
         levelOffer = 701,
-        winnersOffer = 702;
+        winnersOffer = 702,
+        legendPack = 9001005;
 
     readonly Player player;
 
@@ -114,6 +115,27 @@ public sealed class ShopRequestTests : WorldTest
             Change(static p => Assert.Equal(10, p.Progress.Total(p.me, MissionKind.CardDraft)));
             Assert.Equal(ShopRefusal.noRoom, Refused(() => Buy(scoutPack)));
         });
+
+    [Fact]
+    public void The_ticker_also_names_a_legend_that_goes_by_mail()
+    {
+        int mailed = world.Server(static () =>
+        {
+            Change(static p =>
+            {
+                p.me.inventory = Cards.All(db, account).Count;
+                p.Give(p.me, MailKind.Office, [new(legendPack, 1)]);
+            });
+            return Ask((ItemInventory h) => h.R_ITEM_USE(new() { nItemID = legendPack, nItemCount = 1 })).mailed.Single().cardTID;
+        });
+        player.Do(() =>
+        {
+            string legend = Manage.Utility.GetPlayerYearNameText(mailed, true);
+            user.Until($"the ticker names {legend}", () => IsNewsOf(BroadCastManager.Pop(), UserInfo.Inst.accountName, legend));
+        });
+    }
+
+    static bool IsNewsOf(string news, string manager, string card) => news.Contains(manager) && news.Contains(card);
 
     [Fact]
     public void Several_packs_at_once_bring_the_mileage_of_each() =>
