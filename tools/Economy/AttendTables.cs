@@ -87,7 +87,7 @@ sealed class AttendTables : Topic
             new(
                 "한 번 사면 28일 동안 매일 더 받습니다.",
                 "Buy it once and get more every day for 28 days.",
-                "Cómpralo una vez y recibe más cada día durante 28 días.",
+                "Cómpralas una vez y recibe más cada día durante 28 días.",
                 "一度買えば28日間、毎日もっと受け取れます。",
                 "購買一次，28天每天領取更多。"
             )

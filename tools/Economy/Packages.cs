@@ -15,7 +15,7 @@ public sealed record Package(int id, string icon, Languages name, (Item item, in
             new(
                 "열면 들어 있는 모든 것을 받습니다.",
                 "Open it and everything inside is yours.",
-                "Ábrela y todo lo que trae es tuyo.",
+                "Ábrelo y todo lo que trae es tuyo.",
                 "開けると中身をすべて受け取れます。",
                 "打開即可獲得全部內容。"
             )
