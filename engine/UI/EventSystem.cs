@@ -138,13 +138,17 @@ public sealed class EventSystem : Component
     {
         var fields = World
             .FindAll<InputField>()
-            .Where(field => field == from || field.IsInteractable() && HandlerOf<IPointerClick>(PointAt(field).hit) == field.gameObject)
+            .Where(field => field == from || IsReachable(field))
             .OrderByDescending(static field => MathF.Round(Center(field).Y))
             .ThenBy(static field => Center(field).X)
             .ToList();
         int step = isBackwards ? fields.Count - 1 : 1;
         fields[(fields.IndexOf(from) + step) % fields.Count].Focus();
     }
+
+    /// <summary>Whether a click on its middle would use the control.</summary>
+    internal static bool IsReachable(Selectable control) =>
+        control.IsInteractable() && HandlerOf<IPointerClick>(PointAt(control).hit) == control.gameObject;
 
     static Vector2 Center(Selectable control)
     {

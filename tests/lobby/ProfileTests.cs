@@ -38,6 +38,17 @@ public sealed class ProfileTests : WorldTest
             user.Type("NewName", "ace");
             user.Until("the name is taken", () => user.Read("UserNameChangePopupUI/Message") == Manage.Utility.GetString(4000031));
             Assert.Equal(0, UserInfo.Inst.nameChangeCount);
+
+            // He types on without a click, and a press on "Cancel" asks nothing more about a refused name.
+            user.Until("he can type on", () => InputField.focused != null);
+            Input.Type('2');
+            user.Strike(Key.Enter);
+            user.Until("the name is free", () => ScreenUser.Shown<UserNameChangePopupUI>()!.button_Ok.interactable);
+            Assert.Equal("ace2", user.Read("NewName"));
+            user.Type("NewName", "ace");
+            user.Until("he can type on", () => InputField.focused != null);
+            user.Press("UserNameChangePopupUI/No");
+            Assert.False(user.Sees("UserNameChangePopupUI"));
         });
     }
 

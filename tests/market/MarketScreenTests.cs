@@ -119,6 +119,8 @@ public sealed class MarketScreenTests : WorldTest
                 user.Wait(0.1f);
                 ToastPopupUI.Close(true);
                 Assert.Equal(left, user.Read(field));
+                // What is no price is typed again.
+                Assert.Equal(left == "", Engine.InputField.focused != null);
                 if (left != "")
                     continue;
                 Press("PlayerSellRegistPopupUI/Ok");

@@ -26,6 +26,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         caretSince,
         clickedAt = double.MinValue;
     float room;
+    bool wantsFocus;
 
     /// <summary>The field that is typed into.</summary>
     public static InputField? focused { get; private set; }
@@ -162,6 +163,9 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         Show();
     }
 
+    /// <summary>For another try after a refusal: typing goes on as soon as nothing covers the field, such as the message that tells of it.</summary>
+    public void FocusAgain() => wantsFocus = !isFocused;
+
     /// <summary>Ends typing.</summary>
     public void EndEdit()
     {
@@ -188,6 +192,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        wantsFocus = false;
         // A field that is closed with its panel ends without an event.
         if (isFocused)
             LoseFocus();
@@ -362,9 +367,16 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         return made;
     }
 
-    /// <summary>Another width holds another part of the text.</summary>
     protected override void OnLateFrame()
     {
+        // Late, or the Return that closed the message would also end the typing.
+        if (wantsFocus && (focused != null || EventSystem.IsReachable(this)))
+        {
+            wantsFocus = false;
+            if (focused == null)
+                Focus();
+        }
+        // Another width holds another part of the text.
         if (textComponent != null && textComponent.rectTransform.width != room)
             Show();
     }

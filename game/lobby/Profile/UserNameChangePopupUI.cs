@@ -31,6 +31,9 @@ public sealed class UserNameChangePopupUI : PopupUI
     /// <summary>The server has accepted the name that stands in the field.</summary>
     bool isAccepted;
 
+    /// <summary>The server has refused it.</summary>
+    bool isRefused;
+
     /// <summary>"Change" was pressed before the server's answer, which then opens the question.</summary>
     bool isPressed;
 
@@ -68,7 +71,7 @@ public sealed class UserNameChangePopupUI : PopupUI
         UIUtil.UpdateState(label_TopDesc, 0, false);
         UIUtil.SetActive(sprite_Positive, false);
         UIUtil.SetActive(sprite_Negative, false);
-        isAccepted = isPressed = false;
+        isAccepted = isRefused = isPressed = false;
         button_Ok.interactable = inputField_UserName.text.Trim().Length > 0;
     }
 
@@ -78,6 +81,9 @@ public sealed class UserNameChangePopupUI : PopupUI
         // The field has the focus from the start: leaving it empty sends no request.
         if (userName.Length == 0)
             return;
+        // A press elsewhere, such as on "Cancel", doesn't ask about a refused name again.
+        if (isRefused && !Input.WentDown(Key.Enter))
+            return;
         // An earlier name may have been accepted. This one is still to be checked.
         isAccepted = isPressed = false;
         CProtocol.OnSend_R_USER_NAME_CHECK(userName);
@@ -86,6 +92,7 @@ public sealed class UserNameChangePopupUI : PopupUI
     void SetNameCheckMsg(int result)
     {
         isAccepted = result == 0;
+        isRefused = !isAccepted;
         UIUtil.SetText(label_TopDesc, GetMessageTID(result));
         UIUtil.UpdateState(label_TopDesc, isAccepted ? 1 : 2, false);
         UIUtil.SetActive(sprite_Positive, isAccepted);
@@ -94,6 +101,8 @@ public sealed class UserNameChangePopupUI : PopupUI
         if (isActive && isAccepted && isPressed)
             AskToConfirm();
         isPressed = false;
+        if (isRefused)
+            inputField_UserName.FocusAgain();
     }
 
     static int GetMessageTID(int result) =>

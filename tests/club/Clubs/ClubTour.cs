@@ -67,6 +67,9 @@ public sealed class ClubTour : Tour
         user.WaitFor("Clubs/Empty");
         Look("no-requests");
 
+        user.Type("SearchText", "nowhere");
+        user.Press("MessagePopupUI/Ok");
+        TypesOnIn("SearchText");
         Ask("Evening Stars");
         user.WaitFor("ToastPopupUI");
         Engine.Clock.Skip(TimeSpan.FromSeconds(59));
@@ -130,6 +133,7 @@ public sealed class ClubTour : Tour
         user.Press("ClubMessagePopupUI/Ok");
         // Another club has that name. The form keeps all else.
         user.Press("MessagePopupUI/Ok");
+        TypesOnIn("NewName");
         user.Type("NewName", "NightShift");
         user.Press("ClubSettingPopupUI/Yes");
         Look("found-confirm");
@@ -160,12 +164,16 @@ public sealed class ClubTour : Tour
         user.Type("NewMessage", "<b>Hello</b>");
         Look("message-refused");
         user.Press("ClubMessagePopupUI/Ok");
+        TypesOnIn("NewMessage");
         Look("board");
         user.Press("Resize");
         Assert.Equal("<b>Hello</b>", user.Read("LargeBoard/NewMessage"));
         Look("large-board");
         user.Press("Resize");
     }
+
+    /// <summary>After a refusal the field has the keyboard again.</summary>
+    void TypesOnIn(string field) => user.Until($"{field} has the keyboard", () => Engine.InputField.focused?.gameObject.name == field);
 
     void ChangeSettings()
     {
@@ -177,6 +185,10 @@ public sealed class ClubTour : Tour
         user.WaitFor("Three league games a day - please");
         user.Press("Settings/Rename");
         Look("rename");
+        user.Type("NewName", "Rally Caps");
+        user.Press("ClubNameChangePopupUI/Yes");
+        user.Press("MessagePopupUI/Ok");
+        TypesOnIn("NewName");
         user.Type("NewName", "LateShift");
         user.Press("ClubNameChangePopupUI/Yes");
         user.Until("the club is renamed", () => user.Read("Naming/Name") == "LateShift");

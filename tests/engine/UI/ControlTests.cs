@@ -306,6 +306,35 @@ public class ControlTests : CanvasTest
     }
 
     [Fact]
+    public void After_a_refusal_typing_goes_on_once_its_message_is_closed()
+    {
+        var field = MakeField();
+        Click(100, 20);
+        Type("Ace");
+        Strike(Key.Enter);
+        var message = Box("message", canvas, 0, 0, 400, 400);
+        field.FocusAgain();
+        Frames(5);
+        Assert.Null(InputField.focused);
+        // The Return that closes the message doesn't end the typing that it begins.
+        World.onInput += Close;
+        Strike(Key.Enter);
+        World.onInput -= Close;
+        Type("s");
+        Assert.Equal(("Aces", true), (field.text, field.isFocused));
+
+        // A field that was closed meanwhile no longer waits.
+        Strike(Key.Enter);
+        field.FocusAgain();
+        field.gameObject.SetActive(false);
+        field.gameObject.SetActive(true);
+        Frames(5);
+        Assert.Null(InputField.focused);
+
+        void Close() => message.SetActive(false);
+    }
+
+    [Fact]
     public void Tab_goes_through_the_fields_of_a_form_from_the_top_and_leaves_out_what_is_covered()
     {
         InputField At(float x, float y)

@@ -187,6 +187,7 @@ public class FriendListTests : WorldTest
                 {
                     user.Search(name);
                     user.AwaitToast(toast);
+                    Assert.Equal("Wanted", Engine.InputField.focused?.gameObject.name);
                 }
                 user.Search("MANAGER1");
                 user.Press("FriendInviteSceneUI/Search");

@@ -173,6 +173,7 @@ public sealed class ClubJoinPopupUI : UIBase
     public void OnClickSearchClub()
     {
         onClickSearchClub?.Invoke(inputField_ClubName.text);
+        inputField_ClubName.FocusAgain();
         listUI.Select(null);
     }
 

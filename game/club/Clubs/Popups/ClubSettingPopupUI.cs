@@ -219,6 +219,7 @@ public sealed class ClubSettingPopupUI : PopupUI
         var info = new ClubChangeInfo();
         info.SetChangeInfo(clubName, selectEmblemTID, selectFavoriteTeamTID, null, introduction, selectJoinType);
         onClickOK?.Invoke(info);
+        inputField_ClubName.FocusAgain();
     }
 
     int? Complaint()

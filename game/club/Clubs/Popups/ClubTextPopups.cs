@@ -28,6 +28,7 @@ public abstract class ClubInputPopupUI : PopupUI
             ClubScene.Tell(titleTID, badLengthText);
         else
             onAccepted?.Invoke(inputField.text);
+        inputField.FocusAgain();
     }
 }
 

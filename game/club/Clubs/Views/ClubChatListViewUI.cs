@@ -94,6 +94,7 @@ public sealed class ClubChatListViewUI : UIBase
             else
                 inputField.Focus();
         }
+        inputField.FocusAgain();
     }
 
     void RefreshInitUI()

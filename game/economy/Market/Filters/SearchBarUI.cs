@@ -31,8 +31,12 @@ public sealed class SearchBarUI : UIBase
 
     public void OnEndInput(string text)
     {
-        if (Input.WentDown(Key.Enter) && listUI.hasNames)
+        if (!Input.WentDown(Key.Enter) || text == "")
+            return;
+        if (listUI.hasNames)
             onSelectName?.Invoke(text);
+        else
+            inputField.FocusAgain();
     }
 
     public void Close()

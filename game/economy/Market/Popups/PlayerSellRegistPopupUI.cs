@@ -142,6 +142,8 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         }
         ToastPopupUI.Open(onlyDigitsText);
         SetInputField(null);
+        if (Input.WentDown(Key.Enter))
+            inputField.FocusAgain();
     }
 
     public void OnClickRegist()

@@ -71,7 +71,7 @@ public sealed class FriendInviteScene(FriendScene scene) : ListScene<FriendInvit
             case RefreshID.Request:
                 return Redraw();
             case RefreshID.Failed:
-                Toast.Show(noManagerHasThatNameText);
+                RefuseSearch(noManagerHasThatNameText);
                 return true;
             default:
                 return false;
@@ -83,15 +83,21 @@ public sealed class FriendInviteScene(FriendScene scene) : ListScene<FriendInvit
     void OnSearch(string name)
     {
         if (string.IsNullOrWhiteSpace(name))
-            Toast.Show(enterManagersNameText);
+            RefuseSearch(enterManagersNameText);
         else if (name == UserInfo.Inst.accountName)
-            Toast.Show(thatIsYourOwnNameText);
+            RefuseSearch(thatIsYourOwnNameText);
         else if (friendMgr.userGroup.Exists(name))
-            Toast.Show(isFriendAlreadyText);
+            RefuseSearch(isFriendAlreadyText);
         else if (group?.Exists(name) == true)
-            Toast.Show(thatManagerIsInListBelowText);
+            RefuseSearch(thatManagerIsInListBelowText);
         else
             GProtocol.OnSend_R_FRIEND_SEARCH(name);
+    }
+
+    void RefuseSearch(int reasonID)
+    {
+        Toast.Show(reasonID);
+        subSceneUI?.input_Search.FocusAgain();
     }
 
     protected override bool OnAction(User.Friend friend, ActID act)
