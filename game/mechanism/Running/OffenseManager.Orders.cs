@@ -112,6 +112,8 @@ public sealed partial class OffenseManager
 
     public void SetRunnerState_Network(RunnerAI targetRunner, RunnerStateEvent packetitem, RunDirection checkCurrBase)
     {
+        if (packetitem.state == RunnerState.MoveDugOut && targetRunner.LeavesOnceArrived(packetitem))
+            return;
         var current = RunnerUtiliy.GetCurrentBaseByDirection(checkCurrBase);
         // He runs on from a base that he has not quite reached here. Unless he gets there, nobody reports it.
         if (packetitem.state == RunnerState.Run && current > targetRunner.currentBase && current == targetRunner.targetBase)

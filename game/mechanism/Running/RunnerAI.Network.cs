@@ -81,6 +81,20 @@ public sealed partial class RunnerAI
         EnterCurrentState(false);
     }
 
+    /// <summary>
+    /// When this client's clock is behind, it hears that a runner leaves the field before he has crossed the plate here. He does that first:
+    /// nobody else reports his run.
+    /// </summary>
+    public bool LeavesOnceArrived(RunnerStateEvent leaving)
+    {
+        bool isArriving = !isOut && stateList.currIdx < stateList.LastIdx && stateList.LastItem is { state: RunnerState.Reach };
+        if (!isArriving || stateList.LastItem!.enterTime > leaving.enterTime)
+            return false;
+        stateList.LastItem.exitTime = leaving.enterTime;
+        stateList.Add(new RStateInfo(leaving.state, leaving.enterTime, leaving.exitTime));
+        return true;
+    }
+
     /// <summary>A record that lies ahead, and every arrival, waits on the timeline until its time comes.</summary>
     public void SetStateByNetwork(RStateInfo stateInfo)
     {

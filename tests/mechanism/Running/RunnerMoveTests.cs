@@ -148,6 +148,80 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Near(goal, From(1).GetPosition);
     }
 
+    /// <summary>The run is heard of so late that by the clock he is at his base before his body gets to where the slide begins.</summary>
+    [Fact]
+    public void Who_is_behind_the_clock_slides_where_he_does_at_the_other_client()
+    {
+        Situation("1", outs: 2, MControlType.Player);
+        var sent = Record();
+        Offense.SetBaseRun(From(1), MBaseType.Base2);
+        RunUntil(IsSliding);
+        float expected = ToSecond();
+
+        Situation("1", outs: 2, MControlType.None);
+        Hear(sent, delay: 0.95f);
+        RunUntil(IsSliding);
+        Assert.InRange(ToSecond(), expected - 0.3f, expected + 0.3f);
+
+        static float ToSecond() => Vector3.Distance(From(1).GetFootStepPos, Bag(2));
+    }
+
+    /// <summary>He is still behind the clock, so that his whole next run is told before he begins it.</summary>
+    [Fact]
+    public void Who_is_behind_the_clock_runs_all_of_his_next_run()
+    {
+        const float accelTime = 1.2f,
+            first = 1,
+            accelDistance = 6;
+        Situation("1", control: MControlType.None);
+        var move = From(1).move;
+        float now = Offense.curTime;
+        var start = From(1).GetFootStepPos;
+        var turn = Utility.GetAwayPosition(start, Bag(2), first);
+        var accelEnd = Utility.GetAwayPosition(turn, Bag(2), accelDistance);
+        float runTime = Vector3.Distance(accelEnd, Bag(2)) / move.GetRunnerSpeed;
+        move.SetMoveByNetwork(new(RMoveType.Accel, MBaseType.Base2, start, turn, now - 0.9f, 0.25f, true));
+        move.SetMoveByNetwork(new(RMoveType.Accel, MBaseType.Base2, turn, accelEnd, now, accelTime, true));
+        move.SetMoveByNetwork(new(RMoveType.Linear, MBaseType.Base2, accelEnd, Bag(2), now + accelTime, runTime, true));
+        move.SetMoveByNetwork(RMoveInfo.StopMove(Vector3.Zero, now + accelTime + runTime, MBaseType.Base2));
+        Run(accelTime + runTime + 1);
+        Near(Bag(2), From(1).GetPosition, 0.3f);
+    }
+
+    /// <summary>The other client had the pitch so much earlier that its runner leaves the field when he is still on his way here.</summary>
+    [Fact]
+    public void Who_has_scored_at_the_other_client_scores_here_before_he_leaves()
+    {
+        const float ahead = 1.5f;
+        Situation("3", control: MControlType.Player);
+        var sent = Record();
+        Offense.SetBaseRun(From(3), MBaseType.BaseH);
+        RunUntil(static () => From(3).currentBase == MBaseType.BaseH);
+        Run(1);
+        From(3).SetRunnerState(RunnerState.MoveDugOut);
+
+        Situation("3", control: MControlType.None);
+        var umpire = new Umpire();
+        Instance.CALLBACK_MANAGER.SetAction(umpire);
+        Hear(sent, -ahead);
+        Assert.Equal(RunnerState.Run, From(3).currState);
+        RunUntil(static () => From(3).currState == RunnerState.MoveDugOut);
+        Assert.Contains((ePP_RUNNER_3B, MBaseType.BaseH), umpire.gains);
+    }
+
+    static bool IsSliding() => From(1).OnReachmotion;
+
+    /// <summary>Plays all that the other client has sent, so many seconds after the times at which it did.</summary>
+    static void Hear(Recorder sent, float delay)
+    {
+        while (sent.records.Count > 0)
+        {
+            while (sent.records.TryPeek(out var next) && next.time + delay <= Offense.curTime)
+                sent.records.Dequeue().apply();
+            Run(0.02f);
+        }
+    }
+
     /// <summary>The other client's clock is a little behind or ahead, so that it hears of everything before its time or after it.</summary>
     [Theory]
     [InlineData(0.3f)]
@@ -312,6 +386,19 @@ public sealed class RunnerMoveTests : BaseRunningTest
                 isLookAt = sent.isLookAt,
             };
             Keep(sent.runnerRole, runner => Offense.SetRunnerMove_Network(runner, move));
+        }
+
+        public override void OnSend_N_MATCH_ATTACKER_MOTION(ORunnerMotionInfo sent)
+        {
+            var motion = new RunnerMotionEvent
+            {
+                playerRole = sent.runnerRole,
+                motionType = (RMotionType)sent.motionType,
+                playTime = sent.playTime,
+                param = sent.param1,
+                detail = sent.param2,
+            };
+            Keep(sent.runnerRole, runner => Offense.SetRunnerMotion_Network(runner, motion));
         }
     }
 }

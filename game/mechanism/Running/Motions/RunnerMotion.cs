@@ -195,10 +195,11 @@ public sealed class RunnerMotion(RunnerAI run) : Runner_Ref<RMotionInfo>(run)
         return RunnerUtiliy.IsInfieldGrounder ? RReachMotion.Base23LegFirst : RReachMotion.Base23HeadFirst;
     }
 
-    /// <summary>On arrival, plays a reach motion that is overdue.</summary>
+    /// <summary>On arrival, plays a reach motion that is overdue. Whose body is behind the clock doesn't slide before he is near his base.</summary>
     public void CheckPlayedReachMotion()
     {
-        if (Instance.INFO_CONTAINER.hitResult != HitResult.Homerun && isReachMotionPlanned && runnerList.LastItem!.playTime < now)
+        bool isOverdue = isReachMotionPlanned && runnerList.LastItem!.playTime < runner.move.bodyTime;
+        if (isOverdue && Instance.INFO_CONTAINER.hitResult != HitResult.Homerun)
             PlayReserveMotion(now);
     }
 

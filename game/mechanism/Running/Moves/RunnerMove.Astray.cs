@@ -27,10 +27,14 @@ public sealed partial class RunnerMove
 
     void GetBackOnPath(float seconds)
     {
+        // The motion that follows a planned stop carries him to his base from wherever he is, but only while nothing else moves him.
+        bool isCarried = MoveEnd && runner.OnReachmotion && runnerList.LastItem is { moveType: RMoveType.Stop };
+        if (isCarried && !Instance.OFFENSE_MANAGER.IsMyClientControl())
+            astray = default;
         if (astray == default)
             return;
-        // Who also has time to make up takes as long for both: he already hurries.
-        float speed = lag > 0 ? MathF.Min(BackOnPathSpeed, astray.Length() * CatchUpRate / lag) : BackOnPathSpeed,
+        // Who also has time to make up on his run takes as long for both: he already hurries.
+        float speed = lag > 0 && !MoveEnd ? MathF.Min(BackOnPathSpeed, astray.Length() * CatchUpRate / lag) : BackOnPathSpeed,
             step = speed * seconds;
         var left = astray.Length() > step ? astray - astray.Normalized() * step : default;
         // A path that is being run places him by itself.

@@ -20,7 +20,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     public float lag { get; private set; }
 
     /// <summary>The time on his moves and motions at which the body is. His states, which decide the play, keep to the clock.</summary>
-    float bodyTime => now - lag;
+    public float bodyTime => now - lag;
 
     public RunnerAIRunPath runPath { get; } = new();
 
@@ -248,9 +248,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
 
     public void SetMoveByNetwork(RMoveInfo moveItem)
     {
-        if (runnerList.CurrentItem?.startTime >= moveItem.startTime)
-            runnerList.RemoveReserveItem(currIdx);
-        AddMoveItem(moveItem);
+        // It replaces only what would begin after it: who is behind the clock may have several moves still before him.
+        int replaced = runnerList.FindIndex(Math.Min(currIdx, runnerList.Count), planned => planned.startTime >= moveItem.startTime);
+        AddMoveItem(moveItem, replaced < 0 ? runnerList.Count : replaced);
         // A move that should have begun already is shown from its start, or he would jump ahead.
         if (moveItem.moveType != RMoveType.Stop && moveItem.startTime < bodyTime)
             FallBehind(now - moveItem.startTime);
