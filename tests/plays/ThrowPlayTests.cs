@@ -1,5 +1,7 @@
+using System.Numerics;
 using Bench.Matches;
 using Match;
+using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
 using static Match.GameSituationType;
 using Flag = Tarq.Mechanism.Option.Flag;
@@ -139,4 +141,36 @@ public class ThrowPlayTests : StagedPlayTest
 
     [Theory, MemberData(nameof(names))]
     public void A_play_ends_as_its_row_says(string name) => Check(name, plays[name]);
+
+    [Fact]
+    public void A_pitcher_who_is_walking_back_to_the_rubber_runs_to_a_base_from_where_he_is()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "12" });
+        var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
+        Vector3? last = null;
+        float longestStep = stage.LargestDuring(
+            () => stage.Play(new() { hit = BattedBall.Bunt(20, 6), flags = [Flag.Always_Juggle] }),
+            () =>
+            {
+                var pitcher = defense.GetDPlayer(ePP_P)!;
+                var place = pitcher.FootStepPos;
+                if (last is { } before)
+                {
+                    last = place;
+                    return stage.state == GameStateType.Control ? Vector3.Distance(before, place) : null;
+                }
+                bool isOnHisWay =
+                    pitcher.animator!.CurrentPath().EndsWith("P_return") && pitcher.animator.CurrentState().normalizedTime > 0.1f;
+                if (isOnHisWay)
+                {
+                    last = place;
+                    var cover = FIELD_FORMATION_BEHAVIOUR.Cover_To_Base_Full_Speed;
+                    defense.FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, cover, default, defense.CurTime);
+                }
+                return null;
+            }
+        );
+        Assert.InRange(longestStep, 0.1f, 0.3f);
+    }
 }

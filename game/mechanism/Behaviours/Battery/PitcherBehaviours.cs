@@ -19,6 +19,9 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
+        // Who is sent elsewhere meanwhile is the play's to move, also while this walk fades out.
+        if (!IsCurrent(animator, state, layer))
+            return;
         var body = animator.transform;
         walked += animator.deltaPosition.Length();
         body.position = Vector3.Lerp(start, Instance.DEFENSE_MANAGER.pitchersPlace, Math.Min(1, walked / travel));
