@@ -219,6 +219,8 @@ public class FielderTests : PracticeFieldTest
     [InlineData(0.9f, 0, 0.6f)]
     [InlineData(0.9f, 3, 0.6f)]
     [InlineData(0.9f, 8, 0.8f)]
+    [InlineData(-0.6f, 3, 0.8f)]
+    [InlineData(-0.6f, 9.5f, 0.95f)]
     public void However_late_the_other_clients_throw_comes_it_flies_to_a_man_on_his_base(float late, float metresFromBase, float flight)
     {
         var second = Utility.GetBasePos(MBaseType.Base2);
@@ -241,7 +243,8 @@ public class FielderTests : PracticeFieldTest
                 bOnBaseCatch = true,
             }
         );
-        float release = Defense.CurTime;
+        // Usually it is told before the release.
+        float release = Defense.CurTime + MathF.Max(0, -late);
         while (Defense.BallHavePlayer != ePP_2B && Defense.CurTime < release + 2)
             Step();
         Assert.Equal(flight, Defense.CurTime - release, 0.1f);

@@ -105,7 +105,7 @@ public static class MPlaySetter
         }
         else
         {
-            e.fBallReachTime = FlightTime(e, receiver);
+            e.fBallReachTime = FlightTime(e);
             Defense.TIME_EXPECT_MANAGER.ExpectTime_Simple(thrower, MBaseType.None);
             thrown.Setup_By_Network(e);
             Defense.THROW_CATCH_MANAGER.Setup_By_Network(e);
@@ -113,19 +113,12 @@ public static class MPlaySetter
         Defense.Throw_Action();
     }
 
-    /// <summary>
-    /// Seconds in the air. A throw that comes late makes up some of its time, but the ball never flies like a bullet, nor much ahead of a
-    /// receiver who was sent to his base too late.
-    /// </summary>
-    static float FlightTime(EventDefenderThrow e, DPlayer receiver)
+    /// <summary>Seconds in the air. A throw that comes late makes up some of its time, but the ball never flies like a bullet.</summary>
+    static float FlightTime(EventDefenderThrow e)
     {
-        const float shortestShare = 0.75f,
-            longestRun = 1;
-        float sinceRelease = Defense.CurTime - e.fBallStartTime;
-        float shortest = MathF.Max(0, sinceRelease) + e.fBallReachTime * shortestShare;
-        float run = Vec.FlatDistance(receiver.FootStepPos, e.targetPosition) / DActManager.LateRunCatchSpeed;
-        float toBase = e.bOnBaseCatch ? sinceRelease + MathF.Min(run, longestRun) : 0;
-        return MathF.Max(e.fBallReachTime, MathF.Max(shortest, toBase));
+        const float shortestShare = 0.75f;
+        float sinceRelease = MathF.Max(0, Defense.CurTime - e.fBallStartTime);
+        return MathF.Max(e.fBallReachTime, sinceRelease + e.fBallReachTime * shortestShare);
     }
 
     public static void OnDefenderTag(EventDefenderTag e)

@@ -115,6 +115,8 @@ partial class DefenseManager
         if (!Utility.IsFloor_Sphere(release.Flat()))
             release = thrower.FootStepPos with { Y = release.Y };
         bool airResist = !(info.IsRounding || info.IsToss || receipt.IsRunCatch);
+        if (!IsMyClientControl())
+            WaitForReceiver();
         PlanPath(release, airResist);
         Launch(release, info.TargetPos, airResist);
         float flight = TimeToReceiver(ball, Vec.FlatDistance(release, info.TargetPos) - DDefine.ArmStretchLength);
@@ -138,6 +140,22 @@ partial class DefenseManager
             Ports.SetupThrowToInfieldCam(flight);
         Ports.OnSetCamTarget(ball.gameObject);
         Instance.JUDGE_MANAGER.Set_Addtional_Rotate_Behav(true);
+    }
+
+    /// <summary>
+    /// The other client's throw may find its receiver farther from his base than he was there. The ball doesn't fly much ahead of him. His run
+    /// counts from the release: the throw may have been told long before it.
+    /// </summary>
+    void WaitForReceiver()
+    {
+        const float longestRun = 1;
+        var (info, receipt) = (THROW_MANAGER.Info, THROW_CATCH_MANAGER.Info);
+        if (!info.IsOnBaseCatch || receipt.Player is not { } receiver)
+            return;
+        float run = Vec.FlatDistance(receiver.FootStepPos, info.TargetPos) / DActManager.LateRunCatchSpeed;
+        float arrival = CurTime + MathF.Min(run, longestRun);
+        info.RealReachTime = MathF.Max(info.RealReachTime, arrival - info.BallStartTime);
+        receipt.ReachTime = MathF.Max(receipt.ReachTime, arrival);
     }
 
     void PlanPath(Vector3 release, bool airResist)
