@@ -145,7 +145,7 @@ public sealed class MatchSoundTests : EngineTest
         );
         Assert.Equal(["Runners at the corners."], Suited(CommentarySituation.BatterAdmission, 1));
         Assert.Equal(["One away."], Suited(CommentarySituation.BatterAdmission, 2));
-        Assert.Equal("Three and one. A hitter's count.", Suited(CommentarySituation.Pitching, 0)[^1]);
+        Assert.Equal(["Here's the pitch.", "He comes set.", "Three and one. A hitter's count."], Suited(CommentarySituation.Pitching, 0));
         Assert.Equal(["We're behind."], Suited(CommentarySituation.LostPoint, 1));
     }
 

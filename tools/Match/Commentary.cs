@@ -50,7 +50,7 @@ sealed class Commentary : Topic
 
         new(Pitching, 1,
             [
-                new("Here's the pitch."), new("The windup.") , new("He comes set."), new("One and oh.", count, 0), new("Two and oh.", count, 1), new("Three and oh. Will he swing?", count, 2), new("Oh and one.", count, 3),
+                new("Here's the pitch."), new("The windup.", anyRunner, 0), new("He comes set.", anyRunner, 1), new("One and oh.", count, 0), new("Two and oh.", count, 1), new("Three and oh. Will he swing?", count, 2), new("Oh and one.", count, 3),
                 new("One and one.", count, 4), new("Two and one.", count, 5), new("Three and one. A hitter's count.", count, 6), new("Oh and two.", count, 7), new("One and two.", count, 8), new("Two and two.", count, 9), new("The count is full.", count, 10),
             ]),
         new(Ball, 2, [new("Ball."), new("That one misses."), new("Out of the zone."), new("He lays off."), new("That one got away from him.", pitch, 7)]),
