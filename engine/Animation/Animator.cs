@@ -66,6 +66,9 @@ public sealed partial class Animator : Component
     /// <summary>The object is about to be put back or ahead on its way. That jump is softened however long it is.</summary>
     public void AnnounceJump() => places.AnnounceJump();
 
+    /// <summary>The next step's pose will not follow from this one. With <see cref="softensJumps"/> it is drawn as a quick move.</summary>
+    public void AnnounceNewPose() => places.Jump();
+
     /// <summary>
     /// On the fixed steps: may move the object and what its clips move after each step, for drawing only. The game never sees what it
     /// does. It is told whether a cut hides the step.

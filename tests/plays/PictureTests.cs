@@ -127,6 +127,43 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
+    public void Who_hops_for_a_high_throw_and_throws_at_once_comes_down_and_does_not_drop()
+    {
+        const float tooHigh = 2;
+        using var stage = new MatchStage(1);
+        stage.Begin(new());
+        stage.frameTime = Clock.fixedDelta;
+        var watch = new MotionWatch { countsSoftened = false };
+        var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
+        var receiver = defense.GetDPlayer(E_PLAYER_POSITION.ePP_1B)!;
+        bool isThrown = false,
+            isCaught = false;
+        float highest = 0;
+        stage.onStepBegins = () =>
+        {
+            watch.Step();
+            var thrown = defense.THROW_MANAGER;
+            if (!isThrown && thrown is { SetupDone: true, PlayDone: true })
+            {
+                isThrown = true;
+                var from = defense.Ball!.GetPosition();
+                var direction = Vector3.Normalize((thrown.TargetPos - from) with { Y = 0 });
+                stage.match.ballMgr.MakeThrowBall(from, direction, thrown.LH + tooHigh, thrown.SPEED * BallPhysicsUtil.cfBallMass, true);
+            }
+            else if (!isCaught && isThrown && defense.BallHavePlayer == receiver.DefenseRole)
+            {
+                isCaught = true;
+                highest = receiver.FootStepPosY.Y;
+                receiver.SetTrigger("CatchEnd");
+                receiver.SetTrigger("Throw");
+            }
+        };
+        stage.Play(new() { hit = BattedBall.Grounder(-14) });
+        Assert.InRange(highest, 1.4f, 2);
+        Assert.Empty(watch.jumps);
+    }
+
+    [Fact]
     public void A_runner_who_is_out_turns_round_and_leaves_beside_the_fielders()
     {
         using var stage = new MatchStage(1);

@@ -35,6 +35,14 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
     public override void OnStateEnter(Animator animator, StateInfo state, int layer) =>
         (offset, lean, lastBody, hop) = (default, default, null, 0);
 
+    /// <summary>Who throws at once has begun a second motion while he was still in the air.</summary>
+    public override void OnStateExit(Animator animator, StateInfo state, int layer)
+    {
+        if (hop > 0)
+            animator.AnnounceNewPose();
+        hop = 0;
+    }
+
     public override void OnStateIK(Animator animator, StateInfo state, int layer)
     {
         if (model?.glove?.transform is not { } pocket || Instance.BALL_MANAGER == null)
