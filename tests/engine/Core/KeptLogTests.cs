@@ -1,3 +1,4 @@
+using System.IO.Pipes;
 using Engine;
 
 namespace Tests.EngineTests;
@@ -49,5 +50,24 @@ public sealed class KeptLogTests : EngineTest
         using (new KeptLog(file))
             Log.Warning("lost");
         Assert.Empty(Directory.GetFiles(home));
+    }
+
+    /// <summary>A console that is gone fails as one does that is a file on a full disk.</summary>
+    [Fact]
+    public void A_console_that_takes_no_more_harms_nothing()
+    {
+        using var console = new AnonymousPipeServerStream(PipeDirection.Out);
+        console.DisposeLocalCopyOfClientHandle();
+        var before = Console.Error;
+        Console.SetError(new StreamWriter(console) { AutoFlush = true });
+        try
+        {
+            Log.Fault("unread");
+        }
+        finally
+        {
+            Console.SetError(before);
+        }
+        Assert.Equal(["unread"], TakeErrors());
     }
 }
