@@ -12,14 +12,26 @@ static class SoundServer
     static int Run(string[] args)
     {
         if (args.Length > 1)
-            return Play();
+            return Play(args[1]);
+        // Without it, the game copies the sound library into its own folder.
+        bool comesBack = ComesBack("with a temporary folder", Path.GetTempPath());
+        comesBack &= ComesBack("without one", "/missing");
+        return comesBack ? 0 : 1;
+    }
+
+    static bool ComesBack(string title, string temporary)
+    {
+        Console.WriteLine(title);
         string folder = Directory.CreateTempSubdirectory("pennant-sound").FullName;
         try
         {
             var server = Start(folder);
             // The sound library looks for the server in the environment that a program starts with.
             using var player = Process.Start(
-                new ProcessStartInfo(Environment.ProcessPath!, ["sound-server", "play"]) { Environment = { [folderVariable] = folder } }
+                new ProcessStartInfo(Environment.ProcessPath!, ["sound-server", folder])
+                {
+                    Environment = { [folderVariable] = folder, ["TMPDIR"] = temporary },
+                }
             )!;
             bool isHeard = Await("before the restart", () => IsHeard(folder));
             End(server);
@@ -27,7 +39,7 @@ static class SoundServer
             bool isHeardAgain = Await("after the restart", () => IsHeard(folder));
             player.Kill();
             End(server);
-            return isHeard && isHeardAgain ? 0 : 1;
+            return isHeard && isHeardAgain;
         }
         finally
         {
@@ -36,8 +48,9 @@ static class SoundServer
     }
 
     /// <summary>A hum, for a minute at most.</summary>
-    static int Play()
+    static int Play(string home)
     {
+        Host.dataFolder = home;
         using var speakers = new WindowSound();
         byte[] wave = File.ReadAllBytes("assets/Sound/Match/Crowd/crowd.wav");
         speakers.Play(AudioClip.FromWave("crowd", wave)!, 1, true);
