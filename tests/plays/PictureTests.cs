@@ -192,6 +192,20 @@ public class PictureTests : EngineTest
         Assert.InRange(nearest, 0.7f, 3);
     }
 
+    /// <summary>In a live match the relay changes the inning. The scene after a strikeout has left his body far from his place.</summary>
+    [Fact]
+    public void The_last_batter_is_out_of_the_picture_between_innings()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { outs = 2 });
+        var batter = Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER)!.model!.gameObject!;
+        Assert.True(batter.activeInHierarchy);
+        stage.match.SetGameState(GameStateType.ChangeInning);
+        stage.Frame();
+        Assert.Equal(GameStateType.ChangeInning, stage.state);
+        Assert.False(batter.activeInHierarchy);
+    }
+
     [Theory]
     [InlineData("1", "1", BaseType.Max)]
     [InlineData("1", "", BaseType.Base_1)]

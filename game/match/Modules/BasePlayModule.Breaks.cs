@@ -53,6 +53,8 @@ partial class BasePlayModule
 
     protected void EndHalfInning()
     {
+        // In a live match the relay ends the turn, and nobody has hidden the last batter yet.
+        PlayEngine.SetActorActive(E_PLAYER_POSITION.ePP_BATTER, false);
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.ChangeInning);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ChangeInning);
         PlayEvents.Raise(JUDGE_EVENT_TYPE.InningEnd);

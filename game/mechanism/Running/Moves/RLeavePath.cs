@@ -18,6 +18,9 @@ public sealed class RLeavePath : RMovePath
         Foresight = 3,
         Clearance = 1.2f;
 
+    /// <summary>In metres.</summary>
+    const float LookDistance = 1000;
+
     /// <summary>Degrees between the directions that he tries.</summary>
     const int AngleStep = 15;
 
@@ -49,6 +52,8 @@ public sealed class RLeavePath : RMovePath
             place += CalculateUtility.AngleToXZNormal(yaw) * speed * StepTime;
             steps.Add((place, yaw));
         }
+        // The rest of the way is shorter than a step. Nobody misses it, and it would be a jump.
+        endPos = place;
     }
 
     /// <summary>The direction nearest to that of his goal in which he runs into nobody.</summary>
@@ -85,7 +90,9 @@ public sealed class RLeavePath : RMovePath
 
     public override Vector3 GetPathPos(float fTime) => fTime >= endTime ? Arrive() : StepAt(fTime).place;
 
-    public override Vector3 GetLookPos(float fTime, Vector3 place) => place + CalculateUtility.AngleToXZNormal(StepAt(fTime).yaw);
+    /// <summary>Far ahead, so that it is the same direction from where his body still is.</summary>
+    public override Vector3 GetLookPos(float fTime, Vector3 place) =>
+        place + CalculateUtility.AngleToXZNormal(StepAt(fTime).yaw) * LookDistance;
 
     (Vector3 place, float yaw) StepAt(float time)
     {
