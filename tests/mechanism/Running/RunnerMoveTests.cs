@@ -166,6 +166,33 @@ public sealed class RunnerMoveTests : BaseRunningTest
         static float ToSecond() => Vector3.Distance(From(1).GetFootStepPos, Bag(2));
     }
 
+    /// <summary>The motion of the slide brings him to the base from wherever it begins, unless the play moves him meanwhile.</summary>
+    [Fact]
+    public void Who_is_still_beside_his_path_is_left_to_his_slide()
+    {
+        const float runTime = 0.4f;
+        Situation("1", control: MControlType.None);
+        var (now, start) = (Offense.curTime, From(1).GetFootStepPos);
+        // Farther than he gets in that time.
+        var goal = Utility.GetAwayPosition(start, Bag(2), 6);
+        From(1).move.SetMoveByNetwork(new(RMoveType.Linear, MBaseType.Base2, start, goal, now, runTime, true));
+        From(1).move.SetMoveByNetwork(RMoveInfo.StopMove(Vector3.Zero, now + runTime, MBaseType.Base2));
+        From(1)
+            .SetMotionByNetwork(
+                new()
+                {
+                    playerRole = ePP_RUNNER_1B,
+                    motionType = RMotionType.ReachMotion,
+                    playTime = now + runTime,
+                }
+            );
+        Run(runTime + 0.1f);
+        Assert.True(IsSliding());
+        var place = From(1).GetPosition;
+        Run(0.3f);
+        Near(place, From(1).GetPosition);
+    }
+
     /// <summary>He is still behind the clock, so that his whole next run is told before he begins it.</summary>
     [Fact]
     public void Who_is_behind_the_clock_runs_all_of_his_next_run()
