@@ -3,6 +3,7 @@ using Bench.Matches;
 using Engine;
 using Match;
 using Match.UI;
+using Flag = Tarq.Mechanism.Option.Flag;
 
 namespace Tests.MatchUI;
 
@@ -93,6 +94,47 @@ public sealed class PitchingTests : HandTest
         Begin(InningType.Bottom, "123");
         user.Strike(key);
         Assert.Equal(target, stage.match.gameAct.hold.holdBase);
+    }
+
+    [Theory]
+    [InlineData("grounder", "23", 0, true)]
+    [InlineData("single", "23", 0, true)]
+    [InlineData("pitch gets away", "23", 0, false)]
+    [InlineData("third strike gets away", "23", 2, true)]
+    [InlineData("pick-off gets away", "1", 0, false)]
+    public void The_big_button_throws_only_behind_a_batter_who_runs(string play, string bases, int strikes, bool isOffered)
+    {
+        Option.Match.isAutoThrow = Option.Match.isAutoPitchRelease = false;
+        stage = new MatchStage(1, PlayStyle.PlayAll);
+        stage.Begin(
+            new()
+            {
+                half = InningType.Bottom,
+                bases = bases,
+                strikes = strikes,
+            }
+        );
+        keys = new(stage, HandPlayer.Device.Keys, 1);
+        stage.Order(
+            play switch
+            {
+                "grounder" => new() { hit = BattedBall.Grounder(-20, 45) },
+                "single" => new() { hit = BattedBall.Liner(-27, 66) },
+                "pick-off gets away" => new() { pickOff = BaseType.Base_1, flags = [Flag.Always_ThrowError] },
+                _ => new()
+                {
+                    misses = true,
+                    isInDirt = true,
+                    flags = [Flag.Always_Catcher_Block_Fail],
+                },
+            }
+        );
+        Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Ready2Hit));
+        keys.Wait(0.5f);
+        // So late a release bounces.
+        keys.Hold(default, Key.Space, 1.4f);
+        WaitFor(GameStateType.Control);
+        Assert.Equal((true, isOffered), (user.Sees("DefenserControlUI/ThrowHome"), user.Sees("DefenserControlUI/Relay")));
     }
 
     [Fact]

@@ -51,6 +51,9 @@ public sealed class DefenserControlUI : StatePanel
                 or HITBALL_CATCH_TYPE.OutfieldHit_Long
             );
 
+    /// <summary>After a pitch or a pick-off throw that got away, nobody runs to first and there is no cut-off man.</summary>
+    static bool doesBatterRun => gameInfo.isHit || gameInfo.hitResult == HitResult.NotOut;
+
     void SetThrowText() => throwBall.SetText(IsInfieldHit() ? toFirstText : relayText);
 
     protected override bool IsShownIn(GameStateType state) => IsInPlay(state) && DefenderUI.userThrows && !isBallGone;
@@ -70,6 +73,6 @@ public sealed class DefenserControlUI : StatePanel
         if (!isActive)
             return;
         SetThrowText();
-        throwBall.SetActive(!DefenderUI.isSteal);
+        throwBall.SetActive(doesBatterRun && !DefenderUI.isSteal);
     }
 }
