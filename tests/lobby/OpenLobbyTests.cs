@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests.Lobby;
 
 /// <summary>The lobby while days go by.</summary>
@@ -20,6 +22,37 @@ public sealed class OpenLobbyTests : WorldTest
         // From Thursday at nine to Saturday.
         world.Skip(TimeSpan.FromHours(40));
         player.WaitFor("MainMenuSceneUI/HalfPrice");
+    }
+
+    [Fact]
+    public void The_inventory_opens_where_the_news_are()
+    {
+        const int pack = 9001001;
+        var player = world.EnterLobby("Juniper");
+        Opens("MailInvenSceneUI");
+        world.Server(static () => As(static p => p.Give(p.me, MailKind.Office, [new(pack, 1)])));
+        player.WaitFor("Inventory/New");
+        Opens("ItemInvenSceneUI");
+        world.Server(static () =>
+            As(static p =>
+            {
+                p.Give(p.me, MailKind.Office, [new(pack, 1)]);
+                p.Mail(p.me.id, MailKind.Office, [new(pack, 1)], null);
+            })
+        );
+        player.WaitFor("Inventory/New");
+        player.WaitFor("Inventory/Mails");
+        Opens("MailInvenSceneUI");
+
+        void Opens(string page) =>
+            player.Do(() =>
+            {
+                user.Press("MainTopUI/Inventory");
+                user.WaitFor(page);
+                user.Wait(1);
+                user.GoBack();
+                user.WaitFor("MainMenuSceneUI");
+            });
     }
 
     [Fact]
