@@ -128,6 +128,18 @@ public class BetweenPitchesTests : EngineTest
         return lead;
     }
 
+    /// <summary>When the game is simulated, the pitcher may throw to his base in the same moment.</summary>
+    [Fact]
+    public void Who_has_walked_stands_on_first_as_soon_as_the_next_batter_comes_up()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { balls = 3 });
+        stage.Play(new() { isOutsideZone = true });
+        Assert.Equal(GameStateType.BatterAdmission, stage.state);
+        var runner = Tarq.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(1)!;
+        Assert.InRange(Vector3.Distance(runner.GetFootStepPos, Tarq.Mechanism.Utility.GetBasePos(runner.startBase)), 0, 0.5f);
+    }
+
     [Fact]
     public void A_runner_finishes_his_lead_when_the_user_hurries_on_to_the_pitch()
     {

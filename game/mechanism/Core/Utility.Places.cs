@@ -83,7 +83,12 @@ public static partial class Utility
             return;
         // A runner who is still where he belongs is not put back on his bag before everybody's eyes.
         if (IsAttacker(actor.playerRole) && !(actor.isRunner && actor.aiRunner is { isByHisBase: true }))
+        {
             model.SetPosition(GetDefaultPosition(actor.playerRole, actor.isLeftHand));
+            // His last motion may have carried him metres away from his own place: fading out, it would do so from the base, too.
+            if (actor.isRunner)
+                actor.actorAnim?.ForcePlayAnimation("ATTACKER.RUNNER.ON_BASE");
+        }
         if (actor.isDefender)
             model.LookAt(Vector3.Zero);
         else if (actor.isBatter)
