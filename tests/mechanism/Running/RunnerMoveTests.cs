@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using static E_PLAYER_POSITION;
 
 namespace Tarq.Mechanism.Tests;
@@ -191,6 +192,30 @@ public sealed class RunnerMoveTests : BaseRunningTest
         var place = From(1).GetPosition;
         Run(0.3f);
         Near(place, From(1).GetPosition);
+    }
+
+    /// <summary>The motion is made for two and a half metres, and stretched to where he begins it.</summary>
+    [Theory]
+    [InlineData(2.5f)]
+    [InlineData(8)]
+    public void Who_begins_his_slide_too_far_out_gets_to_his_base_no_faster_than_he_can(float distance)
+    {
+        const float longestStep = 0.25f;
+        Situation("3", control: MControlType.None);
+        var runner = From(3);
+        var animator = runner.actor.animator!;
+        animator.controller = Assets.Load<AnimatorController>("Animators/Animator_OFF");
+        runner.actor.actorAnim!.ResetStateMachine();
+        runner.SetPosition(Utility.GetAwayPosition(Bag(3), Bag(4), distance));
+        runner.FaceBase(MBaseType.Base3);
+        animator.Play("ATTACKER.RUNNER.RUN_ACTION.RUN_END.BASE_2_3.DIVE_BACK.sliding");
+        for (int step = 0; step < 90; step++)
+        {
+            var before = runner.GetPosition;
+            animator.Advance(Clock.fixedDelta);
+            Assert.InRange(Vector3.Distance(before, runner.GetPosition), 0, longestStep);
+        }
+        Near(Bag(3), runner.GetPosition, 0.5f);
     }
 
     /// <summary>He is still behind the clock, so that his whole next run is told before he begins it.</summary>

@@ -39,6 +39,10 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         );
 
     public float GetRunnerSpeed => runPath.runSpeed;
+
+    /// <summary>Of one who makes up for lost time.</summary>
+    public float HurryingSpeed => GetRunnerSpeed * (1 + CatchUpRate);
+
     public bool MoveEnd => currentPath is not { moveEnd: false };
     public Vector3 GetEndPos => currentPath?.GetEndPos() ?? GetFootStepPos;
     public Vector3 CurrentEndPos => currentPath?.GetEndPos() ?? Vector3.Zero;
