@@ -52,6 +52,13 @@ public static class Clock
 
     internal static void BeginFixedStep() => fixedSteps++;
 
+    /// <summary>
+    /// After fixed steps: frames go on from their time. It differs when the steps ran ahead, or when the time scale has changed since the
+    /// frame began. Else a wait that begins in a fixed step would end late from then on.
+    /// </summary>
+    /// <param name="due">The game time since the last of them.</param>
+    internal static void EndFixedSteps(double due) => game = fixedSteps * (double)fixedDelta + due;
+
     /// <summary>Moves the date forward. No frame sees the time pass, so no connection times out.</summary>
     public static void Skip(TimeSpan span) => startedAt += span;
 

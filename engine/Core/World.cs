@@ -88,6 +88,7 @@ public static class World
             }
         }
         Clock.isFixedStep = false;
+        Clock.EndFixedSteps(gameDue);
     }
 
     static void GameStep()
@@ -113,6 +114,7 @@ public static class World
             GameStep();
         }
         (Clock.delta, Clock.isFixedStep) = (delta, isFixedStep);
+        Clock.EndFixedSteps(gameDue);
     }
 
     internal static void FlushDestroyed()

@@ -48,14 +48,15 @@ public sealed class OverviewTests : PanelTest
         ShopManager.Inst.Initialize();
         Offer(1, CategoryType.Condition, 25 * 3600 + 60);
         Offer(2, CategoryType.Condition, 3);
-        Offer(3, CategoryType.SpecialPrice, 24 * 3600 - 5);
+        Offer(3, CategoryType.SpecialPrice, 3);
+        Offer(4, CategoryType.SpecialPrice, 24 * 3600 - 5);
         Assert.False(user.Sees("Recovery") || user.Sees("HalfPrice"));
         lobby.AdjustShopUI();
-        Assert.Equal((Text(3000034, 0, 0), Text(3000034, 23, 59)), (user.Read("Recovery/Time"), user.Read("HalfPrice/Time")));
+        Assert.Equal((Text(3000034, 0, 0), Text(3000034, 0, 0)), (user.Read("Recovery/Time"), user.Read("HalfPrice/Time")));
         user.Wait(3.6f);
-        Assert.Equal(Text(3000033, 1, 1), user.Read("Recovery/Time"));
+        Assert.Equal((Text(3000033, 1, 1), Text(3000034, 23, 59)), (user.Read("Recovery/Time"), user.Read("HalfPrice/Time")));
 
-        ShopManager.Inst.GetGoods(3)!.buyCount = ShopManager.Inst.GetGoods(1)!.buyCount = 1;
+        ShopManager.Inst.GetGoods(4)!.buyCount = ShopManager.Inst.GetGoods(1)!.buyCount = 1;
         user.Wait(0.6f);
         Assert.False(user.Sees("Recovery") || user.Sees("HalfPrice"));
         ShopManager.Inst.Destroy();

@@ -36,12 +36,7 @@ public sealed class SpecialShopBtnGroup
         UIUtil.SetActive(group_SpecialPriceShop, special != null);
         if (special != null)
             i_SpecialPriceShop = mono.StartRoutine(
-                CountDown(
-                    special,
-                    group_SpecialPriceShop_RemainTime,
-                    label_SpecialPriceShop_RemainTime,
-                    () => UIUtil.SetActive(group_SpecialPriceShop, false)
-                )
+                CountDown(special, group_SpecialPriceShop_RemainTime, label_SpecialPriceShop_RemainTime, () => Apply(mono))
             );
     }
 

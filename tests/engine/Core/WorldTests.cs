@@ -185,6 +185,46 @@ public class WorldTests : EngineTest
             Assert.Equal((i + 1) * 0.02f, keeper.times[i], 5f);
     }
 
+    /// <summary>Answers of the servers come in a fixed step, and begin most countdowns and notes.</summary>
+    sealed class Waiter : Component
+    {
+        public bool waits,
+            isOver;
+
+        protected override void OnFixedStep()
+        {
+            if (waits)
+                Delay(0.5f, () => isOver = true);
+            waits = false;
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_wait_of_a_fixed_step_lasts_no_longer_after_a_match_was_hurried(bool isLeft)
+    {
+        var waiter = new GameObject("a").AddComponent<Waiter>();
+        Frames(5);
+        if (isLeft)
+        {
+            float end = Clock.fixedTime + 3;
+            World.RunAhead(() => Clock.fixedTime < end);
+        }
+        else
+        {
+            // Early in a frame, as by a press.
+            World.Post(static () => Clock.timeScale = 20);
+            Frames(1, 0.1f);
+            Clock.timeScale = 1;
+        }
+        waiter.waits = true;
+        Frames(22, 0.02f);
+        Assert.False(waiter.isOver);
+        Frames(6, 0.02f);
+        Assert.True(waiter.isOver);
+    }
+
     sealed class Opener : Component
     {
         protected override void OnFrame()
