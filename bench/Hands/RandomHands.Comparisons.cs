@@ -51,7 +51,7 @@ partial class RandomHands
         StartAgain("the comparison is over");
     }
 
-    (int, long, int) NewsOfServers()
+    (int, int, long, int) NewsOfServers()
     {
         int who = account;
         return servers.Get(() => SteppedServers.NewsOf(who));

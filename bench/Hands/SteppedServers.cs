@@ -59,15 +59,19 @@ static class SteppedServers
     }
 
     /// <summary>
-    /// What comes to him by itself, and then shows only in the client that starts last: buyers of his cards, applicants to his club,
-    /// and personal offers, which are made when he comes to the lobby.
+    /// What comes to him by itself, and then shows only in the client that starts last: buyers of his cards, a club that admits him,
+    /// applicants to his own, and personal offers, which are made when he comes to the lobby.
     /// </summary>
-    public static (int sales, long nextApplicant, int offers) NewsOf(int account) =>
-        (
+    public static (int sales, int club, long nextApplicant, int offers) NewsOf(int account)
+    {
+        var club = StoredClub.Of(servers.db, account);
+        return (
             Listing.Of(servers.db, account).Count(static listing => listing.sold <= Calendar.now),
-            StoredClub.Of(servers.db, account)?.nextApplicant ?? 0,
+            club?.id ?? 0,
+            club?.nextApplicant ?? 0,
             servers.db.One($"SELECT count(*) FROM shop_offer WHERE account = {account}", static r => r.Int())
         );
+    }
 
     public static void End()
     {
