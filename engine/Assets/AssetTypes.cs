@@ -151,10 +151,12 @@ public abstract class SpriteAtlas
     public Sprite? ExpectSprite(string name)
     {
         var sprite = GetSprite(name);
+        if (sprite != null)
+            return sprite;
         string piece = name.Split(' ')[0];
-        if (sprite == null && missing.Add(piece))
+        if (missing.Add(piece))
             Log.Warning($"there is no picture {piece} in {this.name}");
-        return sprite;
+        return null;
     }
 }
 
