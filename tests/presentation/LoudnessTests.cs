@@ -75,8 +75,16 @@ public sealed class LoudnessTests : EngineTest
         var clip = AssetManager.LoadAsset<AudioClip>(file, false)!;
         var speakers = new Speakers();
         var samples = speakers.Hear(clip);
-        GC.Collect();
-        Assert.Equal(stays, samples.IsAlive);
+        // The thread that read the file may hold them for a moment longer.
+        bool isGone = SpinWait.SpinUntil(
+            () =>
+            {
+                GC.Collect();
+                return !samples.IsAlive;
+            },
+            TimeSpan.FromSeconds(stays ? 0 : 10)
+        );
+        Assert.Equal(stays, !isGone);
         GC.KeepAlive(clip);
         GC.KeepAlive(speakers);
     }
