@@ -3,7 +3,7 @@ using Engine;
 namespace Bench.Sounds;
 
 /// <summary>Keeps what a listener would hear, mixed as for the speakers. It goes by the game's clock, not by a device.</summary>
-sealed class RecordedSound() : MixedSound(new())
+sealed class RecordedSound() : MixedSound(new() { gain = Mixer.gameGain })
 {
     readonly List<float> heard = [];
 

@@ -72,9 +72,9 @@ public class SoundTests : PanelTest
         Frames(150);
         var first = Assert.Single(Playing());
         Assert.Contains(first.name, new[] { "Main_2", "Main_3" });
-        // 0.5 x 0.8 squared, and the theme's own volume.
+        // 0.5 x 0.8, and the theme's own volume.
         int own = SoundListTBL.GetSound(SoundGroupType.BGM, (int)Enum.Parse<BGMSoundType>(first.name))!.adjustVolume;
-        Assert.Equal(0.0016f * own, first.volume, 3);
+        Assert.Equal(0.004f * own, first.volume, 3);
         static string After(string theme) =>
             theme == "Main_3" ? "Main_1"
             : theme == "Main_2" ? "Main_3"

@@ -15,9 +15,21 @@ sealed class Mixer
         public int at;
     }
 
+    /// <summary>The options' sliders begin in the middle, so a game plays louder than its sounds were recorded.</summary>
+    public const float gameGain = 2.56f;
+
+    /// <summary>Applies to the sum.</summary>
+    public float gain { get; init; } = 1;
+
+    /// <summary>The loudest that the limit still rounds off well.</summary>
+    const float loudest = 1.5f;
+
     readonly Lock gate = new();
     readonly List<Voice> voices = [];
     int last;
+
+    /// <summary>What is left of the gain while all sounds together are too loud.</summary>
+    float held = 1;
 
     public int voiceCount
     {
@@ -87,8 +99,23 @@ sealed class Mixer
             for (int i = voices.Count - 1; i >= 0; i--)
                 if (!Add(voices[i], into) || voices[i].isStopped)
                     voices.RemoveAt(i);
+        HoldBack(into);
         foreach (ref float s in into)
             s = Limit(s);
+    }
+
+    /// <summary>Turned up far, the sounds would only rattle: the whole is turned down at once, and slowly comes back.</summary>
+    void HoldBack(Span<float> into)
+    {
+        const float recovery = 0.01f;
+        float peak = 0;
+        foreach (float s in into)
+            peak = MathF.Max(peak, MathF.Abs(s) * gain);
+        float wanted = MathF.Min(1, loudest / MathF.Max(peak, loudest)),
+            from = held;
+        held = wanted < held ? wanted : MathF.Min(wanted, held + recovery);
+        for (int i = 0; i < into.Length; i++)
+            into[i] *= gain * float.Lerp(from, held, (i + 1f) / into.Length);
     }
 
     /// <summary>A crowd, a song and a call together are more than the speakers take: loud peaks are rounded off, not cut.</summary>

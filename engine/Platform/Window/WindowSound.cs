@@ -9,7 +9,7 @@ sealed class WindowSound : MixedSound, IDisposable
     bool isClosed;
 
     public WindowSound()
-        : base(new())
+        : base(new() { gain = Mixer.gameGain })
     {
         device = SoundDevice.Open(mixer);
         if (device != null)

@@ -6,10 +6,10 @@ namespace Option;
 public static class Sound
 {
     /// <summary>The volume of each group of sounds until the user changes it.</summary>
-    public const float defVolume = 0.8f;
+    public const float defVolume = 0.5f;
 
     static readonly Units.Boolean isPlayMaster_ = new("Sound.IsPlay.Master", true);
-    static readonly Units.Single volumeMaster_ = new("Sound.Volume.Master", 1);
+    static readonly Units.Single volumeMaster_ = new("Sound.Volume.Master", defVolume);
     static readonly Units.Boolean isPlayBGM_ = new("Sound.IsPlay.BGM", true);
     static readonly Units.Single volumeBGM_ = new("Sound.Volume.BGM", defVolume);
     static readonly Units.Boolean isPlayEffect_ = new("Sound.IsPlay.Effect", true);

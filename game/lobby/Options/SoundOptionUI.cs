@@ -15,7 +15,7 @@ public sealed class SoundOptionUI : OptionPageUI
         cheersText = 4100018,
         aboutCheersText = 4100019;
 
-    /// <summary>The volume of a sound that is switched on again after it was turned down to 0.</summary>
+    /// <summary>The volume of a sound that is switched on.</summary>
     const float defaultVolume = Sound.defVolume;
 
     public enum Type
@@ -66,11 +66,10 @@ public sealed class SoundOptionUI : OptionPageUI
             row.Apply(Of(row.sound_Type).isPlay.val, Of(row.sound_Type).volume.val);
     }
 
-    /// <summary>A sound that is switched off keeps its volume, and the master switch doesn't change the others.</summary>
     void OnPlay(Type type, bool isOn)
     {
-        if (isOn && Of(type).volume.val == 0)
-            Of(type).volume.Set(defaultVolume);
+        if (isOn != Of(type).isPlay.val)
+            Switch(type, isOn);
         Store(type, isOn);
         PlaySample(type);
     }
@@ -81,9 +80,22 @@ public sealed class SoundOptionUI : OptionPageUI
         Store(type, Of(type).volume.val > 0);
     }
 
+    static void Switch(Type type, bool isOn)
+    {
+        Of(type).isPlay.Set(isOn);
+        Of(type).volume.Set(isOn ? defaultVolume : 0);
+    }
+
     void Store(Type type, bool isOn)
     {
         Of(type).isPlay.Set(isOn);
+        if (type == Type.Master && !isOn)
+            for (var channel = Type.BGM; channel <= Type.CheerSong; channel++)
+                Switch(channel, false);
+        // The master switch is on while any other one is.
+        bool isAnyOn = Sound.channels[1..].Any(static channel => channel.isPlay.val);
+        if (Of(Type.Master).isPlay.val != isAnyOn)
+            Switch(Type.Master, isAnyOn);
         Apply();
         AppSound.ApplySound();
     }

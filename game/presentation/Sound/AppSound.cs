@@ -66,7 +66,7 @@ public static class AppSound
 
     public static void PlayRandomBGM()
     {
-        if (uiBGMMgr.playsThemes)
+        if (uiBGMMgr.IsPlaying(BGMSoundType.Main_1) || uiBGMMgr.IsPlaying(BGMSoundType.Main_2))
             return;
         StopBGMSound();
         uiBGMMgr.PlayRandom();
@@ -80,9 +80,9 @@ public static class AppSound
 
     static void ApplyUIVolume() => ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
 
-    /// <summary>The volume of a group of sounds, from the table and the options. Squared, a slider's value sounds as if it changed evenly.</summary>
+    /// <summary>The volume of a group of sounds, from the table and the options.</summary>
     public static float Volume(bool isOn, SoundGroupType group, float own) =>
-        Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * MathF.Pow(Option.Sound.volumeMaster * own, 2) : 0;
+        Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * Option.Sound.volumeMaster * own : 0;
 
     public static void ApplySound()
     {
