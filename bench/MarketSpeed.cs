@@ -29,7 +29,7 @@ static class MarketSpeed
         int Find(Search.FilterData filter)
         {
             market.search.SearchPlayer(filter);
-            return PlayerSortUI.GetSortPlayers([.. market.searchPlayerList], PlayerSortUI.Sort.Overall, false).Count;
+            return Market.Utility.SortCards(market.searchPlayerList, PlayerSortUI.Sort.Overall, false).Count;
         }
     }
 

@@ -55,8 +55,8 @@ public static class RecordCalc
     /// <summary>An average or a percentage, in every system language: .667</summary>
     public static string AverageString(float average) => average.ToString("#.000", CultureInfo.InvariantCulture);
 
-    /// <summary>An ERA, or another figure that is often above 1, in every system language: 0.87</summary>
-    public static string FigureString(float figure) => figure.ToString("0.00", CultureInfo.InvariantCulture);
+    /// <summary>An ERA, or another figure with two decimals, in every system language: .87</summary>
+    public static string FigureString(float figure) => figure.ToString("#.00", CultureInfo.InvariantCulture);
 
     public static float ERA(int games, int pruns, int outs) =>
         outs != 0 ? pruns * 27f / outs

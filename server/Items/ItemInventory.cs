@@ -24,7 +24,6 @@ sealed class ItemInventory : Handlers
         {
             used = new(item.TID, m.nItemCount),
             items = given.RowsBesideMoneyBlock(),
-            mailed = given.mailed.ConvertAll(static card => (card.cardTID, (byte)card.enchant, 1)),
             cards = given.ToGatheredCardRows(),
             money = given.ToMoneyBlock(me),
             over = given.mailed.Count,

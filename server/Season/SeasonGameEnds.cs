@@ -33,15 +33,6 @@ sealed class SeasonGameEnds : SeasonHandlers
     /// <summary>The user's, in the game that the report ends. Some may have gone from his line-up since.</summary>
     readonly List<long> cardsInLeftGame = [];
 
-    /// <summary>The client tells its user in time what a further game brings.</summary>
-    protected internal override void CountBadges(Account who) =>
-        Badge(
-            who.id,
-            GameNotiType.Season_Games,
-            (int)Progress.Today(who, MissionKind.SeasonGame),
-            ends: Calendar.StartOf(Calendar.day + 1)
-        );
-
     bool isAllStarDay => season.day == SeasonScheduleData.Type.AllStar;
 
     bool IsUsers(Fixture game) =>
@@ -213,7 +204,7 @@ sealed class SeasonGameEnds : SeasonHandlers
 
     PlayedGame StoreUsers(Fixture game, GameReport report)
     {
-        bool isPaid = Progress.Today(me, MissionKind.SeasonGame) < DayLimits.paidGames;
+        bool isPaid = Progress.Today(me, MissionKind.SeasonGame) < paidGamesADay;
         season.lastGame = now;
         season.Save();
         bool isHome = isAllStarDay ? Season.Utility.IsSameLeague(season.team, game.home) : game.home == season.team;

@@ -15,9 +15,14 @@ abstract class SeasonHandlers : Handlers
             throw Refuse(reason);
     }
 
+    /// <summary>Many more than anybody plays in an evening. Further games count for the season, and earn no gold.</summary>
+    protected internal const int paidGamesADay = 100;
+
+    /// <summary>A whole season of the longest kind. Without this bound, made-up seasons would follow each other for their prizes.</summary>
+    protected internal const int mostGamesADay = 200;
+
     /// <summary>Before the user's game begins: what he has played is never refused for it.</summary>
-    protected void RequireGameLeft() =>
-        Require(Progress.Today(me, MissionKind.SeasonGame) < DayLimits.mostGames, SeasonRefusal.tooManyToday);
+    protected void RequireGameLeft() => Require(Progress.Today(me, MissionKind.SeasonGame) < mostGamesADay, SeasonRefusal.tooManyToday);
 
     /// <summary>The season's answers tell only gold and gems, so other money comes by mail.</summary>
     protected void Pay(MoneyType type, long amount)

@@ -55,6 +55,7 @@ sealed class PersonalOffers : ShopHandlers
         foreach (var goods in Shelf(CategoryType.Condition))
             if (Ends(goods) is { } ends && Bought(goods) == 0)
                 load.goods.Add(Row<ConditionGoodsRow>(goods, ends));
+        Remember();
     }
 
     /// <summary>New offers wait for the lobby, since the client opens them at once.</summary>
@@ -73,8 +74,9 @@ sealed class PersonalOffers : ShopHandlers
         var shelf = Shelf(CategoryType.Condition).ToList();
         if (shelf.Find(goods => Ends(goods) > now && Bought(goods) == 0) is { } open)
         {
-            // A client that was cut off may have missed it. One that has it doesn't show it again.
-            Tell(open, Ends(open)!.Value);
+            // A client that was cut off right after the offer was made may have missed it.
+            if (Memory<LatestOffers>().sentOver.TryGetValue(me.id, out var lost) && lost != connection)
+                Tell(open, Ends(open)!.Value);
             return;
         }
         long end = now + offerSeconds;
@@ -86,7 +88,23 @@ sealed class PersonalOffers : ShopHandlers
             Tell(made, end);
     }
 
-    void Tell(ShopGoodsData goods, long ends) => Push(new E_USERCRM_LIST { goods = [Row<ConditionGoodsRow>(goods, ends)] });
+    void Tell(ShopGoodsData goods, long ends)
+    {
+        Push(new E_USERCRM_LIST { goods = [Row<ConditionGoodsRow>(goods, ends)] });
+        Remember();
+    }
+
+    void Remember()
+    {
+        var (who, to, sent) = (me.id, connection, Memory<LatestOffers>());
+        AfterCommit(() => sent.sentOver[who] = to);
+    }
+
+    /// <summary>The connection over which each player was told of his latest offer.</summary>
+    sealed class LatestOffers
+    {
+        public readonly Dictionary<int, Connection> sentOver = [];
+    }
 
     bool IsEarned(ShopGoodsData goods) =>
         ConditionShopTBL.GetData(goods.specialUID) is { } condition

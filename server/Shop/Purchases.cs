@@ -47,8 +47,6 @@ sealed class Purchases : ShopHandlers
         };
     }
 
-    protected internal override void CountBadges(Account who) => Badge(who.id, GameNotiType.Shop_Free, CountFree(who));
-
     void Pay(ShopGoodsData goods, int count)
     {
         if (goods.buyMethod == BuyMethod.IAP)

@@ -38,7 +38,7 @@ abstract class ShopHandlers : Handlers
         {
             CategoryType.SpecialPrice => PersonalOffers.SpecialPrice(me) is var (special, ends) && special == goods ? ends : null,
             CategoryType.Condition => Feature<PersonalOffers>().Ends(goods),
-            _ => Period(goods).ends,
+            _ => goods.isTimeLimit ? Period(goods).ends : now + noEndSeconds,
         };
 
     protected int Bought(ShopGoodsData goods)
@@ -50,12 +50,6 @@ abstract class ShopHandlers : Handlers
 
     int Bought(Account who, ShopGoodsData goods, int period) =>
         db.One($"SELECT count FROM shop_bought WHERE account = {who.id} AND goods = {goods.goodsUID} AND period = {period}", r => r.Int());
-
-    /// <summary>How many of the goods that cost nothing he can still take.</summary>
-    protected int CountFree(Account who) =>
-        ShopGoodsTBL.all.Values.Count(goods =>
-            goods.buyMethod == BuyMethod.Free && Bought(who, goods, Period(goods).number) < goods.buyLimit
-        );
 
     protected void CountBought(ShopGoodsData goods, int count) =>
         db.Run($"INSERT OR REPLACE INTO shop_bought VALUES ({me.id}, {goods.goodsUID}, {Period(goods).number}, {Bought(goods) + count})");

@@ -26,11 +26,7 @@ sealed class StoreOrders : ShopHandlers
         var refusal = new A_IAP_PURCHASE { marketPID = product };
         if (SignedReceipt.Parse(m.purchaeData) is not { } receipt || InAppPurchaseTBL.Find(row => row.androidProd == product) == null)
             throw Refuse(Reason.Wrong, refusal);
-        if (!IsMine(receipt))
-            throw Refuse(ShopRefusal.spent, refusal);
-        if (db.Any($"SELECT 1 FROM store_receipt WHERE id = {receipt.transaction}"))
-            throw Refuse(ShopRefusal.delivered, refusal);
-        if (Ordered(product) is not { } goods)
+        if (!IsUnspent(receipt) || Ordered(product) is not { } goods)
             throw Refuse(ShopRefusal.spent, refusal);
         // The season has ended since the order: the receipt stays good for the next one.
         if (LacksLeagueSeason(goods))
@@ -53,9 +49,10 @@ sealed class StoreOrders : ShopHandlers
         };
     }
 
-    /// <summary>The store gave it to this player.</summary>
-    bool IsMine(SignedReceipt receipt) =>
-        receipt.IsGenuine(call.servers.home, db.One($"SELECT player FROM account WHERE id = {me.id}", r => r.Text())!);
+    /// <summary>The store gave it to this player, and it has bought nothing yet.</summary>
+    bool IsUnspent(SignedReceipt receipt) =>
+        receipt.IsGenuine(call.servers.home, db.One($"SELECT player FROM account WHERE id = {me.id}", r => r.Text())!)
+        && !db.Any($"SELECT 1 FROM store_receipt WHERE id = {receipt.transaction}");
 
     ShopGoodsData? Ordered(string product) =>
         ShopGoodsTBL.Find(db.One($"SELECT goods FROM store_order WHERE account = {me.id} AND product = {product}", r => r.Int()));

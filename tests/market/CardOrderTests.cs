@@ -80,7 +80,7 @@ public sealed class CardOrderTests : EngineTest
                     },
                     shown,
                     (left, right) => Compare(key, left, right),
-                    beginsAscending: key is Key.PlayerName or Key.Team or Key.Position
+                    turns: panel.StartsWith("Player") || panel.StartsWith("Lineup") || key is not (Key.Team or Key.Grade) && (panel, key) != ("WishListSceneUI", Key.PlayerName)
                 );
         }
 

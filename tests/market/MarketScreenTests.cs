@@ -113,31 +113,24 @@ public sealed class MarketScreenTests : WorldTest
             Press("PlayerSellRegistPopupUI/Asked/label_RegistState");
             Assert.Equal(standard, user.Read(field));
 
-            foreach (var (typed, left) in new[] { ("1", lowest), ("12,000", ""), ("", ""), (highest + "0", highest) })
+            foreach (string typed in new[] { "1", "12,000", "", highest + "0" })
             {
                 user.Type(field, typed);
                 user.Wait(0.1f);
                 ToastPopupUI.Close(true);
-                Assert.Equal(left, user.Read(field));
+                Assert.Equal("", user.Read(field));
                 // What is no price is typed again.
-                Assert.Equal(left == "", Engine.InputField.focused != null);
-                if (left != "")
-                    continue;
+                Assert.NotNull(Engine.InputField.focused);
                 Press("PlayerSellRegistPopupUI/Ok");
                 Assert.False(user.Sees("PlayerSellRegistConfirmPopupUI"));
                 ToastPopupUI.Close(true);
             }
+            Press("PlayerSellRegistPopupUI/Highest");
             Press("PlayerSellRegistPopupUI/Up");
             Assert.Equal(highest, user.Read(field));
             ToastPopupUI.Close(true);
-
-            // The press that ends typing corrects the price. Only the next one goes on.
-            Press(field);
-            Engine.Input.Type('0');
-            user.Wait(0.1f);
-            Press("PlayerSellRegistPopupUI/Ok");
-            Assert.Equal((highest, false), (user.Read(field), user.Sees("PlayerSellRegistConfirmPopupUI")));
-            ToastPopupUI.Close(true);
+            Press("PlayerSellRegistPopupUI/Lowest");
+            Assert.Equal(lowest, user.Read(field));
             Press("PlayerSellRegistPopupUI/Ok");
             Press("PlayerSellRegistConfirmPopupUI/Cancel");
             Press("PlayerSellRegistPopupUI/Cancel");
@@ -242,27 +235,6 @@ public sealed class MarketScreenTests : WorldTest
             user.WaitFor<MarketScene>().OnRefresh(Market.RefreshID.TRADE_PURCHASE);
             Assert.Equal(before + 1, list.Count);
             user.Wait(0.5f);
-        });
-
-    [Fact]
-    public void A_card_on_offer_has_the_bonus_of_the_users_decks_as_his_own_have() =>
-        player.Do(static () =>
-        {
-            var team = UserInfo.Inst.team;
-            var own = team.players.GetPlayers().First(static card => card.enchant == 0);
-            int bare = own.overall;
-            var deck = TeamDeckTBL.GetDatas(TeamDeckType.Team).FindLast(deck => deck.teamDeckCondition == own.teamTID)!;
-            team.roster.ApplyTeamDecks(deck.tID);
-            team.roster.RefreshTeamDecks();
-            Assert.True(own.overall > bare);
-            market.search.SearchPlayer(own.cardTID);
-            Assert.Equal(own.overall, market.searchPlayerList[0].overall);
-            var offer = new RegCntInfo { playerTID = own.cardTID };
-            Assert.Equal(own.overall, offer.BuildCard().overall);
-            Open<PurchaseSceneUI>(ContentsID._50002_MarketPurchase);
-            var question = user.WaitFor<MarketSceneUI>().ActiveUI<PurchaseConfirmPopupUI>(PopupType.PurchaseConfirm)!;
-            question.Apply(offer);
-            Assert.Equal(own.overall, question._playerCard.playerBase!.overall);
         });
 
     [Fact]

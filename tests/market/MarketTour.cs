@@ -89,7 +89,7 @@ public sealed class MarketTour : Tour
 
         Step("SellHistoryPopupUI/CollectAll", () => listings.Count == 2);
         Look("market-sold-all");
-        Assert.Equal(("- 2,000", "18,000"), (user.Read("Commission/Value"), user.Read("Total/Value")));
+        Assert.Equal("18,000", user.Read("Total/Value"));
         Step("PlayerSellCompletePopupUI/Ok");
 
         int cards = team.playerCount;
@@ -107,23 +107,11 @@ public sealed class MarketTour : Tour
         Step("SellSceneUI/Sell");
         Look("market-form");
         Assert.True(user.Sees("PlayerSellRegistPopupUI/Warning"));
-        Assert.False(user.Sees("PlayerSellRegistPopupUI/TooDear"));
         long price = long.Parse(user.Read("PlayerSellRegistPopupUI/Body/Price"));
         Assert.Equal(standard, $"{price:N0}");
 
-        // The form judges a price while it is typed.
-        user.Press("PlayerSellRegistPopupUI/Body/Price");
-        Engine.InputField.focused!.text = $"{price * 3 / 2}";
-        Assert.True(user.Sees("PlayerSellRegistPopupUI/TooDear"));
-        Engine.InputField.focused!.text = $"{price}";
-        Assert.False(user.Sees("PlayerSellRegistPopupUI/TooDear"));
-
-        // Nobody is sure to buy at one step more.
         Step("PlayerSellRegistPopupUI/Up");
-        Assert.True(user.Sees("PlayerSellRegistPopupUI/TooDear"));
-        Look("market-form-dear");
         Step("PlayerSellRegistPopupUI/Ok");
-        Assert.True(user.Sees("PlayerSellRegistConfirmPopupUI/TooDear"));
         Look("market-form-confirm");
         Step("PlayerSellRegistConfirmPopupUI/Cancel");
         Assert.Equal($"{price}", user.Read("PlayerSellRegistPopupUI/Body/Price"));
@@ -141,10 +129,6 @@ public sealed class MarketTour : Tour
         Step("BestIncrease/Entry[1]");
         Look("market-popular");
         Step("BestIncrease/Entry/Offers", () => market.searchPlayerList.Count == 1);
-        // From the offers the key leads back to the rankings.
-        Back();
-        Step("BestIncrease/Entry[1]");
-        Step("BestIncrease/Entry/Offers");
     }
 
     void Buy()
@@ -167,11 +151,6 @@ public sealed class MarketTour : Tour
         user.Press("MarketSceneUI/SearchBar/Name");
         Engine.InputField.focused!.text = typed;
         Look("market-suggestions");
-        // The key closes the list of names, and not the page.
-        Back();
-        Assert.True(user.Sees("PurchaseSceneUI") && !user.Sees("Suggestion"));
-        user.Press("MarketSceneUI/SearchBar/Name");
-        Engine.InputField.focused!.text = typed;
         string name = user.Read("Suggestion/Label[0]");
         Step("Suggestion[0]");
         Assert.Equal(name, user.WaitFor<SelectViewUI>().label_BigName.text);
@@ -209,14 +188,12 @@ public sealed class MarketTour : Tour
         Step("Player/Wish[3]", () => market.GetWishListCount() == 2);
         Step("Offer[4]");
         Step("Details/History");
-        Look("market-buy");
+        Look("market-buy", isRepeatable: false);
         Assert.NotEqual("0", user.Read("Graph/Today"));
         Step("Graph/List");
-        Look("market-days");
-        Back();
-        Assert.True(user.Sees("Graph/List"));
-        Back();
-        Assert.True(user.Sees("PurchaseSceneUI") && !user.Sees("Graph"));
+        Look("market-days", isRepeatable: false);
+        Step("Graph/Close");
+        Assert.False(user.Sees("Graph"));
     }
 
     /// <summary>Removing the selected card's wish takes its offers away, whichever level was chosen.</summary>

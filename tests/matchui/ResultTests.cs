@@ -81,7 +81,7 @@ public sealed class ResultTests : EngineTest
         Assert.Equal([(5, 2), (7, 1)], errors.Select(static line => (line.cardTID, line.count)));
         var text = new StringBuilder();
         Util.AppendErrorRecordEx(text, errors[1], isPutSeason: true);
-        Assert.Equal("-- (1 · 4 this season)", text.ToString());
+        Assert.Equal("-- (1 #4)", text.ToString());
         TakeErrors();
     }
 

@@ -71,7 +71,7 @@ public class RewardBodyTests
             {
                 used = new(1, 2),
                 items = [new(3, 4)],
-                mailed = [(5, 6, 7)],
+                unused = [(5, 6, 7)],
                 cards = [new(8, 9, 10, TradeType.Impossible)],
                 money = money,
                 over = 11,

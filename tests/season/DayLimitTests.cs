@@ -30,18 +30,13 @@ public class DayLimitTests : SeasonTest
     }
 
     [Fact]
-    public void After_its_last_game_the_season_waits_for_the_next_day_before_anything_is_played_or_spent()
+    public void After_its_last_game_the_season_waits_for_the_next_day_and_nothing_more_is_spent()
     {
-        HavePlayed(DayLimits.mostGames - 1);
+        HavePlayed(SeasonHandlers.mostGamesADay - 1);
         player.Do(static () =>
         {
             hands.PlayDay();
-            user.Press("SeasonMainSceneUI/Play");
-            AssertToldThatThisWasAll();
-            Assert.False(user.Sees("MatchConfigPopupUI"));
-
-            // A client that doesn't know is refused once, and loads the season anew instead of trying again.
-            GameNotiManager.Inst.SetNotiInfo(GameNotiType.Season_Games, 0, -1);
+            // He is refused once, and the season is loaded anew instead of trying again.
             hands.StartGame("Quick");
             user.WaitFor("MessagePopupUI/Ok");
             AssertToldThatThisWasAll();
@@ -74,7 +69,7 @@ public class DayLimitTests : SeasonTest
                 AllStarRewardTBL.GetData(1, (int)result)!.value
             );
         });
-        HavePlayed(DayLimits.paidGames);
+        HavePlayed(SeasonHandlers.paidGamesADay);
         long gold = shownGold;
         player.Do(static () => hands.PlayDay());
         Assert.InRange(shownGold - gold, prize, long.MaxValue);

@@ -157,36 +157,6 @@ public class PlayedSeasonTests : SeasonTest
     }
 
     [Fact]
-    public void Who_quits_without_a_connection_reads_that_his_game_is_kept_until_then()
-    {
-        const int keptUntilLossText = 113000141;
-        int batter = player.Get(static () =>
-        {
-            hands.StartGame("Watch");
-            user.Until("the third batter", static () => match is { gameInfo.outCount: 1 } && match.GetGameState() == GameStateType.Control);
-            return match!.attackTeam.curBattingOrder;
-        });
-        int id = player.Get(static () => UserInfo.Inst.accountID);
-        world.Server(() => servers.Find(SERVER_TYPE.GSERVER, id)!.Close());
-        player.Do(static () =>
-        {
-            user.WaitFor("MessagePopupUI/Cancel");
-            user.Wait(20);
-            user.Press("MessagePopupUI/Cancel");
-            user.Until("the question", static () => user.Read("MessagePopupUI/Message") == Manage.Utility.GetString(keptUntilLossText));
-            World.Quit();
-        });
-        player.TakeErrors();
-        Restart();
-        player.Do(() =>
-        {
-            hands.ResumeGame();
-            hands.WaitForMatch();
-            Assert.Equal(batter, match!.attackTeam.curBattingOrder);
-        });
-    }
-
-    [Fact]
     public void A_watched_game_outlives_a_lost_substitution_and_keeps_its_decisions_when_left_at_the_last_out()
     {
         player.Do(static () =>
@@ -194,6 +164,11 @@ public class PlayedSeasonTests : SeasonTest
             hands.StartGame("Watch");
             user.Until("a substitution", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE));
             user.LoseAnswer(PROTOCOL_TYPE.A_MATCH_PLAYER_CHANGE);
+        });
+        int id = player.Get(static () => UserInfo.Inst.accountID);
+        world.Server(() => servers.Find(SERVER_TYPE.GSERVER, id)!.Close());
+        player.Do(static () =>
+        {
             user.Press("MessagePopupUI/Ok");
             hands.Enter();
             hands.ResumeGame();
@@ -222,49 +197,6 @@ public class PlayedSeasonTests : SeasonTest
         });
         AssertCountedOnce();
     }
-
-    [Fact]
-    public void A_watched_game_can_be_ended_by_ticket_without_seeing_the_hub()
-    {
-        player.Do(static () =>
-        {
-            hands.StartGame("Watch");
-            user.Until("a pitch", static () => match?.GetGameState() == GameStateType.Throw);
-            match!.gameInterface.OnGameExit();
-            user.Press("MessagePopupUI/Cancel");
-            hands.LeaveResult();
-            Assert.Equal(tickets - 1, Season.Utility.GetHoldingQuickTicketCount());
-        });
-        AssertCountedOnce();
-    }
-
-    /// <summary>They may hold tickets. On the way back to the lobby they are not opened once more.</summary>
-    [Fact]
-    public void Without_a_ticket_a_match_is_left_for_the_daily_rewards() =>
-        player.Do(static () =>
-        {
-            AttendancePopupUI.Open();
-            var first = user.WaitFor<AttendancePopupUI>().curUnit!;
-            user.Press("AttendancePopupUI/Claim");
-            user.Until("it is claimed", () => !first.isCanRecv);
-            user.Press("AttendancePopupUI/Close");
-            int ticket = Season.Utility.GetQuickTicketCount();
-            UserInfo.Inst.items.UseItem(ticket, (int)UserInfo.Inst.items.GetItemByTID(ticket)!.count);
-            hands.StartGame("Watch");
-            hands.WaitForMatch();
-            match!.gameInterface.OnGameExit();
-            user.Press("MessagePopupUI/Cancel");
-            user.Press("MessagePopupUI/Ok");
-            // Today's first reward is taken: another track has one.
-            Assert.True(user.WaitFor<AttendancePopupUI>().curUnit!.isCanRecv);
-            user.Press("AttendancePopupUI/Close");
-            user.WaitUntilGone("AttendancePopupUI");
-            hands.Enter();
-            AppMaster.OnBack();
-            user.WaitFor("MainMenuSceneUI");
-            user.Wait(1);
-            Assert.False(user.Sees("AttendancePopupUI"));
-        });
 
     /// <summary>The answer finds another scene. An error in the log would fail the test.</summary>
     [Fact]
@@ -321,14 +253,14 @@ public class PlayedSeasonTests : SeasonTest
     [Fact]
     public void A_derby_batted_by_hand_goes_on_after_a_restart_and_the_all_star_game_follows()
     {
-        const int keptDerbyText = 111001005;
+        const int exitText = 9002025;
         player.Do(static () =>
         {
             while (!season.isPlayHRDerby)
                 hands.PlayDay();
             StepUpToBat();
             match!.gameInterface.OnGameExit();
-            Assert.Equal(Manage.Utility.GetString(keptDerbyText), user.Read("MessagePopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(exitText), user.Read("MessagePopupUI/Message"));
             user.Press("MessagePopupUI/Cancel");
             user.Until("half the time is gone", static () => season.hrDerbyMgr!.GetUserPlayRound()!.GetUserPlayer()!.remainTime < 30);
             user.Wait(0.1f);
@@ -370,6 +302,7 @@ public class PlayedSeasonTests : SeasonTest
         {
             user.Press("SeasonMainSceneUI/Play");
             user.Press("HRDerbyStartSceneUI/Play");
+            user.Press("MessagePopupUI/Cancel");
             user.Press("HRDerbyVersusUI/Next");
         }
     }

@@ -123,7 +123,7 @@ sealed class SeasonManagerHands(ScreenUser user)
         else if (season.isPlayHRDerby)
         {
             user.Press("SeasonMainSceneUI/Play");
-            user.Press("HRDerbyStartSceneUI/Quick");
+            user.Press("HRDerbyStartSceneUI/Play");
             user.Press("MessagePopupUI/Ok");
             user.Until("the derby's result", () => IsAt(Page.HRDerbyResult));
             TurnPages(Page.HRDerbyResult, "HRDerbyResultSceneUI");

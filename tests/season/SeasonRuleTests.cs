@@ -316,28 +316,6 @@ public class SeasonRuleTests : EngineTest
     }
 
     [Fact]
-    public void Empty_rankings_are_a_fault_only_when_games_have_left_no_records()
-    {
-        int warnings = 0;
-        Engine.Log.written += (level, _) => warnings += level == LogLevel.Warning ? 1 : 0;
-        Refresh();
-        Assert.Equal(0, warnings);
-
-        var winner = SetWins(1, 1, 0, 1)[1];
-        Refresh();
-        Assert.NotEqual(0, warnings);
-
-        // Nobody has a home run or a save yet.
-        warnings = 0;
-        winner.recordInfo.AddBatterRecord(new(1, 1, winner.teamTID) { [BatterRecord.Type.Game] = 1 });
-        winner.recordInfo.AddPitcherRecord(new(2, 2, winner.teamTID) { [PitcherRecord.Type.Game] = 1 });
-        Refresh();
-        Assert.Equal(0, warnings);
-
-        static void Refresh() => season.playerRecRankingEx.RefreshPlayerRecRanking(season.userTeamTID, 1, isForce: true);
-    }
-
-    [Fact]
     public void A_quick_game_of_the_postseason_is_reported_in_these_bytes()
     {
         var report = new GameReport

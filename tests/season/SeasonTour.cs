@@ -17,12 +17,17 @@ public sealed class SeasonTour : Tour
         user.Press("MatchConfigPopupUI/Quick/Choose");
         user.WaitFor("MessagePopupUI/Ok");
         Look("no-tickets");
-        user.Press("MessagePopupUI/Ok");
+        user.Press("MessagePopupUI/Cancel");
+        Back();
+        Back();
+        user.Press("MainMenu/Daily");
         user.Press("Track/Claim");
         user.WaitFor("ToastPopupUI");
         Look("free-tickets");
         user.WaitUntilGone("ToastPopupUI");
         Back();
+        hands.Enter();
+        user.Press("SeasonMainSceneUI/Play");
         Assert.Equal("10", user.Read("MatchConfigPopupUI/Tickets"));
         hands.Choose("Quick");
         hands.WaitForResult();
@@ -57,10 +62,7 @@ public sealed class SeasonTour : Tour
         Assert.Equal(3, SeasonManager.Inst.userTeam!.rankInfo.gameCount);
         hands.Settle();
 
-        // Back from the season, the other ways to play are there.
         Back();
-        user.WaitFor("GameMode/League");
-        user.Press("Back/Button");
         user.WaitFor("MainMenu/Play");
     }
 

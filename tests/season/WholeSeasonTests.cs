@@ -2,10 +2,8 @@ using Match;
 using Net;
 using Season;
 using static Tests.Seasons.SeasonManagerHands;
-using static UnitS.Record.Type;
 using MissionKind = Mission.MissionKind;
 using Page = Season.SceneType;
-using TeamColumn = Season.Sort.Teams.SortType;
 
 namespace Tests.Seasons;
 
@@ -37,10 +35,7 @@ public class WholeSeasonTests : SeasonTest
                     int news = finalRank > 0 ? 2102136 : 2102137;
                     Assert.Equal(Manage.Utility.GetString(news), user.Read("SeasonMainSceneUI/Postseason"));
                 }
-                if (finalRank == 1 && season.seriesType == Series.PostSeason_A && WinsSeriesWithNextGame())
-                    WinPennantByAutoPlay();
-                else
-                    hands.PlayDay();
+                hands.PlayDay();
             });
         }
         player.Do(() =>
@@ -64,25 +59,6 @@ public class WholeSeasonTests : SeasonTest
         Assert.Equal((finalRank == 1 ? 1 : 0, 0, storedGold), (titles, storedGames, shownGold));
         int account = player.Get(static () => UserInfo.Inst.accountID);
         world.Server(() => AssertMissionsMoved(account, finalRank));
-    }
-
-    static bool WinsSeriesWithNextGame() =>
-        season.postSeason.FindScheduleByUserMatch(season.seriesType) is { } series
-        && series.GetTeamWinCount(season.userTeamTID) + 1 == series.maxWinCount;
-
-    /// <summary>He had asked for one more game, but reads in peace what he has won.</summary>
-    static void WinPennantByAutoPlay()
-    {
-        user.Press("SeasonMainSceneUI/Play");
-        user.Press("MatchConfigPopupUI/Quick/Choose");
-        user.Press("MatchConfigPopupUI/More");
-        user.Press("MatchConfigPopupUI/Ok");
-        Assert.True(AutoPlayer.isPlaying);
-        hands.WaitForResult();
-        user.Wait(4);
-        Assert.Equal(Manage.Utility.GetString(115141012), user.Read("MatchResultUI/Verdict"));
-        hands.LeaveResult();
-        season.ApplyQuickCount(1);
     }
 
     static void AssertMissionsMoved(int account, int finalRank)
@@ -123,46 +99,6 @@ public class WholeSeasonTests : SeasonTest
         var table = new Season.Sort.Players();
         table.Sort(season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!, UnitS.Record.Type.P_Save, true);
         Assert.Equal(pitchers.Max(static record => record[PitcherRecord.Type.Save]), table.lstUnit[0].GetValue(UnitS.Record.Type.P_Save));
-        AssertSortsByEveryColumn(table);
-        AssertShowsTheWholeTeam(table, UnitS.Record.Type.P_ERA, season.userTeam!.recordInfo.pitcherRecords);
-        AssertShowsTheWholeTeam(table, UnitS.Record.Type.P_Save, season.userTeam.recordInfo.pitcherRecords);
-        AssertShowsTheWholeTeam(table, UnitS.Record.Type.B_AVG, season.userTeam.recordInfo.batterRecords);
-    }
-
-    static void AssertSortsByEveryColumn(Season.Sort.Players players)
-    {
-        var teams = new Season.Sort.Teams(season.teamMgr, season.userTeamLeague);
-        for (var column = TeamColumn.Win; column <= TeamColumn.PStrikeOut; column++)
-            ListOrders.Check(
-                $"teams by {column}",
-                () => teams.Sort(column, reset: false),
-                () => teams.lstTeam,
-                (left, right) => left.GetValue(column).CompareTo(right.GetValue(column)),
-                beginsAscending: column is TeamColumn.Lose or TeamColumn.GameBehind or TeamColumn.ERA or TeamColumn.OBA
-            );
-        var ranking = season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!;
-        foreach (var (column, leastIsBest) in new[] { (B_AVG, false), (B_StrikeOut, true), (P_Win, false), (P_Lose, true), (P_WHIP, true) })
-            ListOrders.Check(
-                $"players by {column}",
-                () => players.Sort(ranking, column, reset: false),
-                () => players.lstUnit,
-                (left, right) => left.GetValue(column).CompareTo(right.GetValue(column)),
-                leastIsBest
-            );
-    }
-
-    /// <summary>Also those who have played too little for a rank.</summary>
-    static void AssertShowsTheWholeTeam(Season.Sort.Players table, UnitS.Record.Type column, IEnumerable<IRecord> team)
-    {
-        var ranking = season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!;
-        table.Sort(ranking, column, reset: true);
-        int[] ranks = [.. table.lstUnit.Select(static unit => unit.order)];
-        table.Sort(ranking, column, reset: true, withWholeTeam: true);
-        Assert.Equal(
-            team.Select(static record => record.cardTID).Order(),
-            table.lstUnit.FindAll(static unit => unit.isUser).Select(static unit => unit.cardTID).Order()
-        );
-        Assert.Equal(ranks, table.lstUnit.FindAll(static unit => unit.isRanked).Select(static unit => unit.order));
     }
 
     [Fact]

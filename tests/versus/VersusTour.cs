@@ -1,7 +1,6 @@
 using Server;
 using Versus;
 using static Tests.Driver.VersusHands;
-using static UnitS.Record.Type;
 using static Versus.MatchResult;
 
 namespace Tests.VersusPlay;
@@ -60,66 +59,15 @@ public sealed class VersusTour : Tour
         Visit("Opponent3/Roster", "roster");
         Step("VersusSimulSceneUI/Stats");
         Look("stats-team");
-        Assert.Equal("", user.Read("Game/Home"));
+        Assert.Equal("0", user.Read("Game/Home"));
         user.Press("VersusRecordPopupUI/Tab2");
         user.Press("Batters/Head4");
         Look("stats-batters");
-        CheckOrders<VersusRecordBatterUI>("Batters");
         user.Press("VersusRecordPopupUI/Tab3");
         user.Press("Pitchers/Following");
         Look("stats-pitchers");
-        user.Press("Pitchers/Following");
-        user.Press("Pitchers/Following");
-        CheckOrders<VersusRecordPitcherUI>("Pitchers");
         Back();
     }
-
-    /// <summary>Every column of a table on its first page, which is sorted by the first of them.</summary>
-    void CheckOrders<T>(string table)
-        where T : RecordPlayerMainUI
-    {
-        var panel = user.WaitFor<T>();
-        for (int page = 0; page < 3; page++)
-        {
-            var columns = panel.GetTypesInCurPage()!.types;
-            for (int i = columns.Count - 1; i >= 0; i--)
-            {
-                int column = i;
-                ListOrders.Check(
-                    $"{table} by {columns[column]}",
-                    () => user.Press($"{table}/Head{column + 1}"),
-                    () => Figures(column),
-                    static (left, right) => left.CompareTo(right),
-                    beginsAscending: columns[column]
-                        is B_CS
-                            or B_StrikeOut
-                            or P_Lose
-                            or P_ERA
-                            or >= P_PHit
-                            and <= P_PRuns
-                            or P_Balls
-                            or P_OBA
-                            or P_WHIP
-                );
-            }
-            user.Press($"{table}/Following");
-        }
-    }
-
-    /// <summary>A column's figures as they are read, from the top.</summary>
-    static List<double> Figures(int column) =>
-        [
-            .. Engine
-                .World.FindAll<VersusPlayerRecordItem>()
-                .OrderByDescending(static row => row.transform.position.Y)
-                .Select(row => Figure(row.values[column].text)),
-        ];
-
-    /// <summary>Innings end with their outs, as in "5 1/3".</summary>
-    static double Figure(string text) =>
-        text.Split(' ') is [var whole, var outs] ? int.Parse(whole) + (outs[0] - '0') / 3.0
-        : text.EndsWith("/3") ? (text[0] - '0') / 3.0
-        : double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
     void Pass()
     {
@@ -139,13 +87,6 @@ public sealed class VersusTour : Tour
         Step("Rank/Premium");
         Assert.Equal(PassReward.State.Complete, simul.seasonPass.passRewards[0].statePremium);
         Back();
-        var ranks = user.WaitFor<SimulPassPopupUI>().scrollRect;
-        user.Press("Ranks/After");
-        user.Wait(0.5f);
-        Assert.True(ranks.horizontalNormalizedPosition > 0);
-        user.Press("Ranks/Before");
-        user.Wait(0.5f);
-        Assert.Equal(0, ranks.horizontalNormalizedPosition, 0.01f);
         Back();
     }
 
@@ -155,20 +96,17 @@ public sealed class VersusTour : Tour
         Look("week-begins");
         user.WaitUntilGone("ActionWeekStartingUI");
         Step("VersusActionSceneUI/Rewards");
-        Assert.False(user.Sees("Band/Mine"));
+        Assert.True(user.Sees("Band/Mine"));
         Step("ActionWeekRewardCheckPopupUI/Tab2");
         Assert.False(user.Sees("Band/Mine"));
-        Look("rewards-without-a-game");
+        Look("rewards-without-a-win");
         Back();
         servers.BookRanked(account, [Lose, .. Enumerable.Repeat(Win, 22)]);
         user.OpenRanked();
         Look("ranked");
         Step("VersusActionSceneUI/ByStreak");
         Look("streaks");
-        Step("VersusActionSceneUI/Rewards");
-        Assert.True(user.Sees("Band/Mine"));
-        Look("weekly-rewards");
-        Back();
+        Visit("VersusActionSceneUI/Rewards", "weekly-rewards");
         Visit("VersusActionSceneUI/Play", "matching");
         user.Settle();
     }
@@ -210,6 +148,7 @@ public sealed class VersusTour : Tour
         Look("season-begins");
         user.WaitUntilGone("SimulSeasonStartPopupUI");
         Back();
+        user.Press("MainMenu/Play");
         user.WaitFor("GameMode/League");
         user.Settle();
         Look("lobby-cards");

@@ -31,13 +31,12 @@ sealed class PacketResults : Topic
         tooManyRequestsWaitThereText = 116000113,
         requestIsWithdrawnText = 116000114,
         areNoLongerFriendsText = 116000115,
+        matchIsClosedText = 116000117,
         saleHasEndedText = 3000025,
         noRoomForCardsText = 3000030,
         receiptIsUsedText = 117020007,
-        purchaseHadArrivedText = 117020018,
         purchaseLimitIsReachedText = 117020008,
         joinTheLeagueFirstText = 117020012,
-        paymentIsKeptText = 117020019,
         offerIsGoneText = 117700002,
         priceIsOutsideRangeText = 117700003,
         tooManyCardsListedText = 117700004,
@@ -75,8 +74,7 @@ sealed class PacketResults : Topic
         (PROTOCOL_TYPE.A_IAP_START, ShopRefusal.overLimit, purchaseLimitIsReachedText),
         (PROTOCOL_TYPE.A_IAP_START, ShopRefusal.noLeagueSeason, joinTheLeagueFirstText),
         (PROTOCOL_TYPE.A_IAP_PURCHASE, ShopRefusal.spent, receiptIsUsedText),
-        (PROTOCOL_TYPE.A_IAP_PURCHASE, ShopRefusal.delivered, purchaseHadArrivedText),
-        (PROTOCOL_TYPE.A_IAP_PURCHASE, ShopRefusal.noLeagueSeason, paymentIsKeptText),
+        (PROTOCOL_TYPE.A_IAP_PURCHASE, ShopRefusal.noLeagueSeason, joinTheLeagueFirstText),
         (PROTOCOL_TYPE.A_TRADE_PURCHASE, TradeResult.PriceChanged, offerIsGoneText),
         (PROTOCOL_TYPE.A_TRADE_REGIST, TradeResult.OutsideBand, priceIsOutsideRangeText),
         (PROTOCOL_TYPE.A_TRADE_REGIST, TradeResult.TooManyListings, tooManyCardsListedText),
@@ -103,7 +101,7 @@ sealed class PacketResults : Topic
         Answers<PROTOCOL_TYPE_AX>(
             output.Table("PacketResultAX", 6),
             "ASERVER",
-            Enumerable.Empty<PROTOCOL_TYPE_AX>().ToLookup(p => p, _ => (0, 0))
+            new (int, int)[] { (AX.A_ACCOUNT_LOGIN.noSeat, matchIsClosedText) }.ToLookup(static _ => PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN)
         );
     }
 

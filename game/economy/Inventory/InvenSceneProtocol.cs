@@ -5,7 +5,7 @@ namespace Inven;
 /// <summary>The messages of the mailbox and the items.</summary>
 public sealed class InvenSceneProtocol() : SceneProtocol<InvenScene>("[MAIL]")
 {
-    const int noRoomText = 3000030;
+    const int noRoomText = 3120017;
 
     protected override void RegisterRecvActions(PacketHandlerEx table)
     {

@@ -44,14 +44,8 @@ public sealed class ItemInvenScene(InvenScene scene) : SubScene<ItemInvenSceneUI
             ShowRewards(rewards);
             return;
         }
-        List<PlayerBase> cards =
-        [
-            .. rewards.Select(static line => line.item.card).OfType<PlayerBase>(),
-            .. dObject.Get<List<PlayerBase>>("mailedCards") ?? [],
-        ];
-        if (cards.Count == 0)
-            ToastPopupUI.Open(DraftOpenFxUI.itemOverflowTID);
-        else
+        List<PlayerBase> cards = [.. rewards.Select(static line => line.item.card).OfType<PlayerBase>()];
+        if (cards.Count > 0)
             DraftOpenFxUI.Open(cards, 0, false, dObject.Get<int>("over"), packTID: used.tID);
     }
 

@@ -25,8 +25,7 @@ public sealed partial class ItemInvenSceneUI : UIBase
 
     const int emptyTID = 3120009,
         shopTID = 3120010,
-        unusableTID = 3120019,
-        filtersAreOffTID = 114000035;
+        unusableTID = 3120019;
     const int unit = Define.invenScrollUnit;
     const ItemFilterType allFilters = ItemFilterType.Draft | ItemFilterType.Package | ItemFilterType.RandomBox | ItemFilterType.Item;
 
@@ -55,6 +54,7 @@ public sealed partial class ItemInvenSceneUI : UIBase
         itemViewUI.Init();
         scroll.ItemCallback = UpdateItem;
         UIUtil.SetText(shopText, shopTID);
+        UIUtil.SetText(emptyText, emptyTID);
     }
 
     /// <param name="isRefresh">Keeps the filters, the list's position and, while it is still held, the selected item.</param>
@@ -96,10 +96,8 @@ public sealed partial class ItemInvenSceneUI : UIBase
             scroll.Clear();
             scroll.Count = rowCount;
         }
-        bool isOff = eFlagfilterType == 0;
-        UIUtil.SetText(emptyText, isOff ? filtersAreOffTID : emptyTID);
         UIUtil.SetActive(emptyText, scroll.Count == 0);
-        UIUtil.SetActive(goShopButton, scroll.Count == 0 && !isOff);
+        UIUtil.SetActive(goShopButton, scroll.Count == 0);
     }
 
     void RefreshScroll() => scroll.OnRefresh(rowCount);

@@ -43,11 +43,6 @@ public sealed class MailInvenScene(InvenScene scene) : SubScene<MailInvenSceneUI
         RequestPage(1, 0);
     }
 
-    public override GameNotiType[] news { get; } = [GameNotiType.Mail_New];
-
-    /// <summary>New mail comes on the first page. What was loaded behind it stays.</summary>
-    public override void Reload() => RequestPage(1, (byte)sort);
-
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
         switch (refreshID)

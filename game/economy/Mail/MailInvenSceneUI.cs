@@ -27,9 +27,6 @@ public sealed class MailInvenSceneUI : UIBase
     /// <summary>A page has been asked for.</summary>
     bool isSendPacket;
 
-    /// <summary>The next page that comes begins the list in another order.</summary>
-    bool isNewOrder;
-
     static User.Mails mails => UserInfo.Inst.mails;
     byte sortType => isMag ? (byte)1 : (byte)0;
 
@@ -42,7 +39,7 @@ public sealed class MailInvenSceneUI : UIBase
         scroll.ItemCallback = UpdateItem;
     }
 
-    public void Reset() => (isMag, isSendPacket, isNewOrder) = (false, false, false);
+    public void Reset() => (isMag, isSendPacket) = (false, false);
 
     public void Apply()
     {
@@ -56,23 +53,23 @@ public sealed class MailInvenSceneUI : UIBase
     {
         isSendPacket = false;
         bool hasMail = SettingUIs();
-        if (isNewOrder || scroll.Count == 0 || mails.count < scroll.Count)
+        if (MailInvenScene.page <= 1 || scroll.Count == 0)
             SetItems();
         else if (hasMail)
             scroll.OnRefresh(mails.count);
-        isNewOrder = false;
     }
 
     public void CancelRequest(bool isMag)
     {
-        (this.isMag, isSendPacket, isNewOrder) = (isMag, false, false);
+        (this.isMag, isSendPacket) = (isMag, false);
         SettingUIs();
     }
 
     /// <summary>The mails behind those that went have moved up in the server's pages, so the last loaded page is no longer whole.</summary>
     public void OnMailsRemoved()
     {
-        mails.Sort();
+        foreach (var (place, mail) in mails.GetMails().Index())
+            mail.SetSortNum(place);
         int wholePages = mails.count / Define.pageCount;
         bool hasMore = mails.count < mails.totalCount;
         MailInvenScene.SetPage(hasMore ? wholePages : wholePages + 1);
@@ -133,7 +130,7 @@ public sealed class MailInvenSceneUI : UIBase
     {
         if (isSendPacket || mails.GetValidCount() < 1)
             return;
-        (isMag, isSendPacket, isNewOrder) = (!isMag, true, true);
+        (isMag, isSendPacket) = (!isMag, true);
         onSortMail?.Invoke(sortType);
     }
 }

@@ -11,8 +11,7 @@ public sealed class MarketScene : LobbyScene<MarketSceneUI, MarketSceneProtocol,
     {
         if (sceneUI != null)
         {
-            sceneUI.onChange = OnClickTab;
-            sceneUI.onFound = ShowSearchResult;
+            sceneUI.onChange = type => OnChange(type, MarketManager.Inst._isSearchType);
             sceneUI.onClickSearch = OnClickDetailSearch;
         }
         // The wish list asks for the same whenever it is entered.
@@ -23,31 +22,11 @@ public sealed class MarketScene : LobbyScene<MarketSceneUI, MarketSceneProtocol,
 
     void OnClickDetailSearch() => sceneUI?.ActiveUI<DetailSearchPopupUI>(PopupType.DetailSearch)?.Apply(this);
 
-    /// <summary>The page from which the user came to the result of a search.</summary>
-    SceneType? searchedFrom;
-
-    void OnClickTab(SceneType type)
-    {
-        searchedFrom = null;
-        OnChange(type);
-    }
-
     /// <summary>Opens the purchase page on the result of the last search, also when it is the current page.</summary>
     public void ShowSearchResult()
     {
-        if (curSceneType != SceneType.PurchaseScene)
-            searchedFrom = curSceneType;
         MarketManager.Inst._isSearchType = true;
         OnChange(SceneType.PurchaseScene, true);
-    }
-
-    /// <summary>From a result back to where the user has asked for it.</summary>
-    public override bool OnBack()
-    {
-        if (searchedFrom is not { } page)
-            return base.OnBack();
-        OnClickTab(page);
-        return true;
     }
 
     public void OnRefused(RefreshID refreshID) => (sceneMgr?.current as SubScene)?.OnRefused(refreshID);

@@ -15,8 +15,7 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
 
     public SearchBarUI searchBarUI = null!;
     public Text label_StandardDate = null!;
-    public Action? onClickSearch,
-        onFound;
+    public Action? onClickSearch;
 
     protected override int slots => (int)PopupType.Max;
 
@@ -41,8 +40,7 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
     public void AdjustStandardDate()
     {
         var date = MarketManager.Inst.GetStandardDateTime();
-        string month = Manage.Utility.GetString(Season.SeasonScheduleUI.GetMonthStringTID(date));
-        UIUtil.SetText(label_StandardDate, standardDateText, month, date.Day);
+        UIUtil.SetText(label_StandardDate, standardDateText, date.Year, $"{date.Month:D2}", $"{date.Day:D2}");
     }
 
     public void OnClickDetailSearch() => onClickSearch?.Invoke();
@@ -54,12 +52,13 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
         filter.SetPlayerName(name);
         MarketManager.Inst.search.SearchPlayer(filter);
         searchBarUI.Close();
-        onFound?.Invoke();
+        MarketManager.Inst._isSearchType = true;
+        onChange?.Invoke(SceneType.PurchaseScene);
     }
 
     public override bool Shuts()
     {
         AppSound.PlayUISound(UIEffectSound.Cancel);
-        return searchBarUI.Shuts() || base.Shuts();
+        return base.Shuts();
     }
 }

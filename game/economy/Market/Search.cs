@@ -81,7 +81,7 @@ public sealed partial class Search
 
         bool CheckOverall(FilterData data)
         {
-            int overall = Utility.BuildCard(pData.cardTID).overall;
+            int overall = Factory.Player.BuildNewCard(pData.cardTID).overall;
             return overall >= data.minOVR && overall <= data.maxOVR;
         }
     }
@@ -113,6 +113,6 @@ public sealed partial class Search
     {
         var result = MarketManager.Inst.searchPlayerList;
         result.Clear();
-        result.AddRange(cardTIDs.ConvertAll(Utility.BuildCard));
+        result.AddRange(cardTIDs.ConvertAll(static tID => Factory.Player.BuildNewCard(tID)));
     }
 }

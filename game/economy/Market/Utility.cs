@@ -1,12 +1,11 @@
 using System.Globalization;
+using static TeamManage.PlayerSortUI;
 
 namespace Market;
 
 /// <summary>Names, days and groups as the market's screens need them.</summary>
 public static class Utility
 {
-    const int tooDearText = 117700029;
-
     /// <summary>Full names that hold the text, then those whose short or uniform name does. With a blank in the text only full names count.</summary>
     public static List<string> SearchNameListByString(string name)
     {
@@ -27,14 +26,6 @@ public static class Utility
     }
 
     static int CompareString(string left, string right) => string.Compare(left, right, false, CultureInfo.CurrentCulture);
-
-    /// <summary>A card that nobody owns, with the ratings that it would have in the user's team: his decks count.</summary>
-    public static PlayerBase BuildCard(int cardTID)
-    {
-        var card = Factory.Player.BuildNewCard(cardTID);
-        card.SetTeamDecks(UserInfo.Inst.team.roster.teamDecks);
-        return card;
-    }
 
     /// <summary>The newest first.</summary>
     public static int CompareTradeDay(TradeReportData left, TradeReportData right) => right.GetDateTime().CompareTo(left.GetDateTime());
@@ -63,14 +54,21 @@ public static class Utility
     public static bool LosesGrowth(PlayerBase card) =>
         card.potential.grade > 0 || card.training.lstStep.Exists(static step => step.isValid);
 
-    /// <summary>Tells a seller whether anybody is sure to buy at his price.</summary>
-    public static void ShowOutcome(Text sells, Text tooDear, long price, long standardPrice)
-    {
-        bool isTooDear = price > standardPrice;
-        UIUtil.SetActive(sells, !isTooDear);
-        UIUtil.SetActive(tooDear, isTooDear);
-        UIUtil.SetText(tooDear, tooDearText, PriceRules.hoursOnSale);
-    }
-
     public static string GetDayText(TradeReportData report) => $"{report.GetDateTime():MM' / 'dd}";
+
+    /// <summary>A new list in the order asked for. Teams and grades always ascend.</summary>
+    public static List<PlayerBase> SortCards(List<PlayerBase> cards, Sort type, bool isAscending) =>
+        type switch
+        {
+            Sort.Overall => Manage.Utility.MarketSortByOverAll(ref cards, isAscending),
+            Sort.PlayerName => Manage.Utility.MarketSortByName(ref cards, isAscending),
+            Sort.Position => Manage.Utility.MarketSortByPosition(ref cards, isAscending),
+            Sort.Enchant => Manage.Utility.MarketSortByEnchant(ref cards, isAscending),
+            Sort.Team => SortCards(cards, Manage.Utility.MultiCompareByTeam_Ascend),
+            Sort.Grade => SortCards(cards, Manage.Utility.MultiCompareByGrade_Ascend),
+            _ => [.. cards],
+        };
+
+    public static List<PlayerBase> SortCards(List<PlayerBase> cards, Comparison<PlayerBase> compare) =>
+        [.. cards.Order(Comparer<PlayerBase>.Create(compare))];
 }

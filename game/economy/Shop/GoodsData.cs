@@ -37,11 +37,8 @@ public sealed class GoodsData
 
     bool isRenewed => IsLimited && limitType is LimitType.Daily or LimitType.Weekly or LimitType.Monthly;
 
-    /// <summary>Sold out until the next day, week or month.</summary>
-    public bool Returns => IsComplete && isRenewed && !remainTimer.isExpire;
-
-    /// <summary>Its limit has begun anew since the server was asked.</summary>
-    public bool IsOutdated => isRenewed && remainTimer.isExpire;
+    /// <summary>Sold out until the next day, week or month, which its timer shows.</summary>
+    public bool Returns => IsComplete && isRenewed && isTimeLimit && !remainTimer.isExpire;
 
     /// <summary>It was on sale for a limited time, which has run out.</summary>
     public bool IsOver => isTimeLimit && remainTimer.isExpire;

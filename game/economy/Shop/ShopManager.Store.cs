@@ -48,17 +48,8 @@ public sealed partial class ShopManager
             PylonManager.IAP.VODA4_TransactionFinish(marketPID, IAPUnit.onVODA4TransactionFinishCB);
             if (GetGoods(goodsUID) is { } goods)
                 goods.buyCount++;
-            if (category == linkInfo.category)
-                LoadGoods(category);
         }
         RestoreStart();
-    }
-
-    /// <summary>Loads a list of goods anew, unless one is on its way.</summary>
-    public static void LoadGoods(CategoryType category)
-    {
-        if (!Packet.IsWaiting(new(Net.PROTOCOL_TYPE.R_SHOPPRODUCT_LIST)))
-            Net.GProtocol.OnSend_R_SHOPPRODUCT_LIST(category);
     }
 
     /// <summary>The server has refused a receipt. The others wait for the next restore, unless the user is waiting for one of them.</summary>

@@ -4,24 +4,18 @@ namespace Shop;
 /// <param name="name">What he lacks.</param>
 public sealed record Shortage(string name, ContentsID place)
 {
-    const int titleText = 3009901,
-        toShopText = 3009902,
-        missionsTitleText = 118000510,
-        toMissionsText = 117020014,
-        moneyNames = 3009903;
+    public const int titleText = 3009901,
+        toShopText = 3009902;
+    const int moneyNames = 3009903;
 
-    /// <summary>Missions earn what the shop can't sell him now. Only mileage comes from buying something else there.</summary>
     public static Shortage Of(MoneyType type) =>
         new(
             type is >= MoneyType.Gold and < MoneyType.Max ? Manage.Utility.GetString(moneyNames + (int)type) : "",
-            type == MoneyType.Mileage ? ContentsID._30001_ShopPackage
-                : Utility.IsSold(type) ? ContentsID._30005_ShopMoney
-                : ContentsID._41001_DailyMission
+            ContentsID._30005_ShopMoney
         );
 
-    bool leadsToMissions => place == ContentsID._41001_DailyMission;
-    public string title => Manage.Utility.GetString(leadsToMissions ? missionsTitleText : titleText);
-    public string question => $"{name}\n{Manage.Utility.GetString(leadsToMissions ? toMissionsText : toShopText)}";
+    public static string title => Manage.Utility.GetString(titleText);
+    public string question => $"{name}\n{Manage.Utility.GetString(toShopText)}";
 
     public void OnAnswer(MsgID answer)
     {

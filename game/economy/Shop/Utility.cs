@@ -15,15 +15,6 @@ public static partial class Utility
         return false;
     }
 
-    /// <summary>The shop has some that the user can pay for. The lobby asks what he has bought out.</summary>
-    public static bool IsSold(MoneyType type) =>
-        ShopGoodsTBL.all.Values.Any(goods =>
-            goods.category == CategoryType.Money
-            && Manage.Item.Utility.GetMoneyType(goods.itemTID) == type
-            && IsAffordable(goods.buyMethod, goods.price)
-            && ShopManager.Inst.GetGoods(goods.goodsUID) is not { IsComplete: true }
-        );
-
     /// <summary>The user has the price, in game money or in pocket money.</summary>
     public static bool IsAffordable(BuyMethod method, int price) =>
         method switch
@@ -55,7 +46,7 @@ public static partial class Utility
                     before?.Invoke();
                 shortage.OnAnswer(answer);
             },
-            shortage.title,
+            Shortage.title,
             shortage.question
         );
 

@@ -4,11 +4,8 @@ namespace MainMenu;
 
 /// <summary>The lobby: every way through the game begins here.</summary>
 [Scene(SceneType.MainMenuScene)]
-public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>, IPage
+public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>
 {
-    /// <summary>The sub-scene that opens with the daily rewards in front of it, for a user without season tickets.</summary>
-    public const int dailyRewards = 1;
-
     static readonly UIResc uiSceneRC = new("UIs/MainMenu", "MainMenuSceneUI");
 
     protected override void OnStart()
@@ -18,29 +15,8 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         Host.keepsScreenOn = true;
         Initialize();
         IsStartSpecialMission();
-        Reload();
-        // Not once more on the way back to it.
-        if (AppScene.subSceneType == dailyRewards && AppScene.arrival == Arrival.Forward)
-            AttendancePopupUI.OpenFor(Season.Utility.GetQuickTicketCount());
-        PylonManager.IAP.VODA4_Restore();
-    }
-
-    protected override IPage page => this;
-    public GameNotiType[] news { get; } = [GameNotiType.Trade_Sell];
-    public bool showsWhoIsOnline => false;
-
-    public void Reload()
-    {
         sceneProtocol?.OnSend_R_MAINMENU_LOAD();
-        LearnWhatIsSoldOut();
-    }
-
-    /// <summary>A user who lacks money is sent to the shop only if it can still sell him some.</summary>
-    static void LearnWhatIsSoldOut()
-    {
-        var money = ShopManager.Inst.GetGoodsList(Shop.CategoryType.Money);
-        if (money.Count == 0 || money.Exists(static goods => goods.IsOutdated))
-            GProtocol.OnSend_R_SHOPPRODUCT_LIST(Shop.CategoryType.Money);
+        PylonManager.IAP.VODA4_Restore();
     }
 
     bool Initialize()
@@ -49,9 +25,6 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         if (sceneUI != null)
         {
             sceneUI.Apply();
-            // Back from a game mode, the user sees the page from which he opened it.
-            if (AppScene.arrival != Arrival.Rebuilt && AppScene.previousScene is SceneType.SeasonScene or SceneType.VersusScene)
-                sceneUI.OnChangeState(State.GameMode);
             sceneUI.onMoveContents = OnMoveContents;
             sceneUI.onClickSceneChange = OnClickSceneChange;
         }
@@ -90,7 +63,6 @@ public sealed class MainMenuSceneProtocol() : SceneProtocol<MainMenuScene>("[MAI
     {
         if (!GProtocol.OnRecv_A_MAINMENU_LOAD(reader, out var container).isOK)
             return;
-        NetworkActionDelegate.OnMatchSettled();
         sceneUI?.Adjust(container);
         UserLevelUp.OnChecking();
     }

@@ -30,7 +30,6 @@ public abstract class RecordPlayerMainUI : UIBase
     /// <summary>From 1.</summary>
     int curPage { get; set; } = -1;
     public Column curSortType { get; protected set; }
-    protected bool mostFirst { get; set; } = true;
 
     public override void Init()
     {
@@ -63,7 +62,7 @@ public abstract class RecordPlayerMainUI : UIBase
         foreach (var title in playerTitleUIs)
         {
             title.Apply(curPage);
-            title.SetActiveArrow(curSortType, mostFirst);
+            title.SetActiveArrow(curSortType);
         }
     }
 
@@ -75,5 +74,5 @@ public abstract class RecordPlayerMainUI : UIBase
         return types;
     }
 
-    public abstract void OnClickTitle(Column sortType, bool mostFirst);
+    public abstract void OnClickTitle(Column sortType, bool ascending);
 }

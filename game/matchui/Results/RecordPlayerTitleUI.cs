@@ -1,18 +1,18 @@
 using Column = UnitS.Record.Type;
 
-/// <summary>The head of a column of statistics. The first click on it brings the best to the top, and each further one turns the order round.</summary>
+/// <summary>The head of a column of statistics. Clicks on it sort down and up in turn.</summary>
 public sealed class RecordPlayerTitleUI : Component
 {
     public Text label_Title = null!;
 
-    /// <summary>The layout turns it by 90 degrees, so mirroring its x axis turns it upside down. Unmirrored it points down.</summary>
+    /// <summary>The layout turns it by 90 degrees, so mirroring its x axis turns it upside down.</summary>
     public Image? sprite_Arrow;
-
-    /// <summary>Gets the column, and whether the most stands first in it.</summary>
     public Action<Column, bool>? onClickTitle;
 
     List<Column> sortTypes = [];
     int curPage = -1;
+
+    bool ascending { get; set; }
 
     /// <param name="types">What the column shows on each page.</param>
     public void Init(List<Column>? types) => sortTypes = types ?? sortTypes;
@@ -30,23 +30,16 @@ public sealed class RecordPlayerTitleUI : Component
         UIUtil.SetText(label_Title, Manage.Record.Utility.GetRecordName(GetSortTypeByPage()));
     }
 
-    /// <param name="mostFirst">The order of the sorted column.</param>
-    public void SetActiveArrow(Column curSortType, bool mostFirst)
+    public void SetActiveArrow(Column curSortType)
     {
-        var type = GetSortTypeByPage();
-        if (sprite_Arrow == null || type == Column.None)
-            return;
-        bool isSorted = type == curSortType;
-        UIUtil.SetActive(sprite_Arrow, isSorted);
-        // A click turns the arrow over, so an unseen one waits the other way round than its column begins.
-        bool pointsDown = isSorted ? mostFirst : Manage.Record.Utility.IsLeastBest(type);
-        sprite_Arrow.transform.localScale = new(pointsDown ? 1 : -1, 1, 1);
+        if (GetSortTypeByPage() is var type and not Column.None)
+            UIUtil.SetActive(sprite_Arrow, type == curSortType);
     }
 
     public void OnClickTitle()
     {
-        bool mostFirst = SetArrowImage();
-        onClickTitle?.Invoke(GetSortTypeByPage(), mostFirst);
+        ascending = SetArrowImage();
+        onClickTitle?.Invoke(GetSortTypeByPage(), ascending);
     }
 
     public bool SetArrowImage()

@@ -12,6 +12,9 @@ partial class Util
         comma_space = ", ",
         close = ")";
 
+    /// <summary>The number that a hit, a steal or an error has in his season.</summary>
+    public const int seasonTotalText = 1111518;
+
     const int inningsText = 1111501,
         earnedRunsText = 1111502,
         noEarnedRunsText = 1111503,
@@ -27,7 +30,6 @@ partial class Util
         seasonHitsAllowedText = 1111513,
         walksText = 1111514,
         seasonWalksText = 1111515,
-        seasonTotalText = 1111518,
         singlesText = 1111519,
         doublesText = 1111520,
         triplesText = 1111521,
@@ -97,7 +99,7 @@ partial class Util
             text.Append(space).Put(seasonText, count + (before ?? 0));
     }
 
-    static void AppendBatterRecord(StringBuilder text, B type, int count)
+    public static void AppendBatterRecord(StringBuilder text, B type, int count)
     {
         int stringID = type switch
         {

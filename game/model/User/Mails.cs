@@ -91,17 +91,6 @@ public sealed class Mails
 
     public void SetTotalCount(int n) => totalCount = n;
 
-    /// <summary>
-    /// Moves loaded mails out of the way of a page that begins at this place. Those on the page get their new places from it; the others
-    /// stay behind it, in their order.
-    /// </summary>
-    public void MakeRoom(int place, int mails)
-    {
-        foreach (var mail in list)
-            if (mail.sortNum >= place)
-                mail.SetSortNum(mail.sortNum + mails);
-    }
-
     /// <summary>A mail that is loaded already only takes its new place.</summary>
     public void AddMail(Mail? mail)
     {
@@ -113,8 +102,6 @@ public sealed class Mails
             list.Add(mail);
     }
 
-    public bool Has(long uID) => GetMailByUID(uID) != null;
-
     Mail? GetMailByUID(long uID) => list.Find(m => m.uID == uID);
 
     public void DelMail(long uID)
@@ -125,13 +112,8 @@ public sealed class Mails
         totalCount--;
     }
 
-    /// <summary>Makes a new list: whoever shows the old one is not disturbed. The places in it have no gaps, so that the next page fits behind.</summary>
-    public void Sort()
-    {
-        list = [.. list.OrderBy(static m => m.sortNum)];
-        foreach (var (place, mail) in list.Index())
-            mail.SetSortNum(place);
-    }
+    /// <summary>Makes a new list: whoever shows the old one is not disturbed.</summary>
+    public void Sort() => list = [.. list.OrderBy(static m => m.sortNum)];
 
     public List<Mail> GetMails() => list;
 

@@ -43,10 +43,7 @@ public static partial class Utility
     static int Then(this int result, int next) => result != 0 ? result : next;
 
     public static int MultiCompareByOverall_Ascend(PlayerBase left, PlayerBase right) =>
-        CompareByOverall_Ascend(left, right)
-            .Then(CompareByCardUID_Ascend(left, right))
-            // Cards that nobody owns have no number of their own.
-            .Then(left.cardTID.CompareTo(right.cardTID));
+        CompareByOverall_Ascend(left, right).Then(CompareByCardUID_Ascend(left, right));
 
     public static int MultiCompareByName_Ascend(PlayerBase left, PlayerBase right) =>
         CompareByName_Ascend(left, right).Then(MultiCompareByOverall_Ascend(left, right));
@@ -61,11 +58,64 @@ public static partial class Utility
     public static int MultiCompareByGrade_Ascend(PlayerBase left, PlayerBase right) =>
         left.cardGradeTID.CompareTo(right.cardGradeTID).Then(MultiCompareByOverall_Ascend(left, right));
 
-    static int CompareByGrowth(PlayerBase left, PlayerBase right) =>
-        left.potential.gradeTID.CompareTo(right.potential.gradeTID).Then(left.enchant.CompareTo(right.enchant));
-
     public static int MultiCompareByEnchant_Ascend(PlayerBase left, PlayerBase right) =>
-        CompareByGrowth(left, right).Then(MultiCompareByOverall_Ascend(left, right));
+        left
+            .potential.gradeTID.CompareTo(right.potential.gradeTID)
+            .Then(left.enchant.CompareTo(right.enchant))
+            .Then(MultiCompareByOverall_Ascend(left, right));
+
+    // A market list turned round is the whole list turned round, ties too; by position only the positions turn.
+
+    public static List<PlayerBase> MarketSortByOverAll(ref List<PlayerBase> cards, bool isAcsending) =>
+        cards = Ordered(
+            cards
+                .OrderBy(static c => c.overall)
+                .ThenBy(static c => c.potential.gradeTID)
+                .ThenBy(static c => c.enchant)
+                .ThenBy(static c => c.name)
+                .ThenBy(static c => c.cardUID),
+            isAcsending
+        );
+
+    public static List<PlayerBase> MarketSortByEnchant(ref List<PlayerBase> cards, bool isAcsending) =>
+        cards = Ordered(
+            cards
+                .OrderBy(static c => c.potential.gradeTID)
+                .ThenBy(static c => c.enchant)
+                .ThenBy(static c => c.overall)
+                .ThenBy(static c => c.name)
+                .ThenBy(static c => c.cardUID),
+            isAcsending
+        );
+
+    public static List<PlayerBase> MarketSortByName(ref List<PlayerBase> cards, bool isAcsending) =>
+        cards = Ordered(
+            cards
+                .OrderBy(static c => c.name)
+                .ThenBy(static c => c.overall)
+                .ThenBy(static c => c.potential.gradeTID)
+                .ThenBy(static c => c.enchant)
+                .ThenBy(static c => c.cardUID),
+            isAcsending
+        );
+
+    public static List<PlayerBase> MarketSortByPosition(ref List<PlayerBase> cards, bool isAcsending) =>
+        cards = [
+            .. (isAcsending ? cards.OrderBy(static c => c.mainPosition) : cards.OrderByDescending(static c => c.mainPosition))
+                .ThenByDescending(static c => c.overall)
+                .ThenByDescending(static c => c.potential.gradeTID)
+                .ThenByDescending(static c => c.enchant)
+                .ThenByDescending(static c => c.name)
+                .ThenByDescending(static c => c.cardUID),
+        ];
+
+    static List<T> Ordered<T>(IEnumerable<T> items, bool isAcsending)
+    {
+        List<T> sorted = [.. items];
+        if (!isAcsending)
+            sorted.Reverse();
+        return sorted;
+    }
 
     /// <summary>Two cards may change places when each that comes into the line-up can play there.</summary>
     public static bool IsSatisfyByBatterPosition(PlayerBase card1, PlayerBase card2) =>
@@ -111,40 +161,6 @@ public static partial class Utility
     /// <summary>Potential does not count here.</summary>
     public static int MultiCompareByEnchant_Descend(PlayerBase left, PlayerBase right) =>
         right.enchant.CompareTo(left.enchant).Then(MultiCompareByOverall_Ascend(right, left));
-
-    public static List<PlayerBase> MarketSortByOverAll(ref List<PlayerBase> cards, bool isAcsending) =>
-        cards = new List<PlayerBase>(cards).Arrange(
-            static (left, right) =>
-                CompareByOverall_Ascend(left, right).Then(CompareByGrowth(left, right)).Then(CompareByNameAndUID(left, right)),
-            isAcsending
-        );
-
-    public static List<PlayerBase> MarketSortByEnchant(ref List<PlayerBase> cards, bool isAcsending) =>
-        cards = new List<PlayerBase>(cards).Arrange(
-            static (left, right) =>
-                CompareByGrowth(left, right).Then(CompareByOverall_Ascend(left, right)).Then(CompareByNameAndUID(left, right)),
-            isAcsending
-        );
-
-    public static List<PlayerBase> MarketSortByName(ref List<PlayerBase> cards, bool isAcsending) =>
-        cards = new List<PlayerBase>(cards).Arrange(
-            static (left, right) =>
-                CompareByName_Ascend(left, right)
-                    .Then(CompareByOverall_Ascend(left, right))
-                    .Then(CompareByGrowth(left, right))
-                    .Then(CompareByCardUID_Ascend(left, right)),
-            isAcsending
-        );
-
-    /// <summary>Within a position the best stand first, whatever the direction.</summary>
-    public static List<PlayerBase> MarketSortByPosition(ref List<PlayerBase> cards, bool isAcsending)
-    {
-        MarketSortByOverAll(ref cards, false);
-        return cards = [.. isAcsending ? cards.OrderBy(static c => c.mainPosition) : cards.OrderByDescending(static c => c.mainPosition)];
-    }
-
-    static int CompareByNameAndUID(PlayerBase left, PlayerBase right) =>
-        CompareByName_Ascend(left, right).Then(CompareByCardUID_Ascend(left, right));
 
     public static long GetPrice(IEnumerable<PlayerBase> cards) => cards.Sum(static c => c.price);
 

@@ -33,22 +33,17 @@ partial class GProtocol
         var result = Recv(reader, out A_MAIL_LIST a);
         if (!result.isOK)
             return result;
-        // The first page has come again, but not with all new mail: the rest lies among what was loaded before, so the list begins again.
-        int more = a.totalCount - userMails.totalCount;
-        bool hasGap = a.page == 1 && a.mails.Count(static mail => !userMails.Has(mail.uID)) < more;
         userMails.SetTotalCount(a.totalCount);
         MailInvenScene.SetPage(a.page);
-        if (MailInvenScene.isRefresh || hasGap)
+        if (MailInvenScene.isRefresh)
         {
             userMails.Reset();
             MailInvenScene.SetIsRefresh(false);
         }
-        int first = (a.page - 1) * Define.pageCount;
-        userMails.MakeRoom(first, a.mails.Count);
         foreach (var (i, data) in a.mails.Index())
         {
             var mail = new User.Mail(data);
-            mail.SetSortNum(first + i);
+            mail.SetSortNum(i + (a.page - 1) * Define.pageCount);
             userMails.AddMail(mail);
         }
         userMails.Sort();
@@ -116,9 +111,7 @@ partial class GProtocol
     {
         public ItemRow used;
         public List<ItemRow> items = [];
-
-        /// <summary>The cards that went by mail for want of room, so that they can be shown too.</summary>
-        public List<(int cardTID, byte enchant, int count)> mailed = [];
+        public List<(int, byte, int)> unused = [];
         public List<GatheredCardRow> cards = [];
         public MoneyBlock money;
 
@@ -128,7 +121,7 @@ partial class GProtocol
         public override void Fields(Wire w) =>
             w.Row(ref used)
                 .List(ref items)
-                .List(ref mailed, static (w, ref row) => w.Int(ref row.cardTID).Byte(ref row.enchant).Int(ref row.count))
+                .List(ref unused, static (w, ref row) => w.Int(ref row.Item1).Byte(ref row.Item2).Int(ref row.Item3))
                 .List(ref cards)
                 .Row(ref money)
                 .Int(ref over);
@@ -151,9 +144,6 @@ partial class GProtocol
         ReceiveMoney(rewards, a.money);
         dObject.Add("recvInfos", rewards);
         dObject.Add("over", a.over);
-        // Only to be shown: they become the user's when he takes them out of his mail.
-        var mailed = a.mailed.FindAll(static row => PlayerTBL.Find(row.cardTID) != null);
-        dObject.Add("mailedCards", mailed.ConvertAll(static row => new PlayerBase(row.cardTID)));
         return result;
     }
 

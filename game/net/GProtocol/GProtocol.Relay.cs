@@ -36,7 +36,7 @@ partial class GProtocol
         public sealed class A_ACCOUNT_LOGIN : LoginAnswer
         {
             /// <summary>The result when the match is off, or not open to this user. It is one of the reasons that all answers know.</summary>
-            public const byte noSeat = 101;
+            public const byte noSeat = 106;
         }
 
         /// <summary>Connects to the match server of <see cref="ServerInfo"/> and asks to be admitted to its match.</summary>

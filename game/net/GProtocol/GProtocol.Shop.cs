@@ -22,9 +22,6 @@ partial class GProtocol
 
         /// <summary>Not even one card has room.</summary>
         public const byte noRoom = 6;
-
-        /// <summary>A receipt whose goods he has: only the answer was lost. The store may close its transaction.</summary>
-        public const byte delivered = 7;
     }
 
     public class GoodsRow : IFields
@@ -284,19 +281,14 @@ partial class GProtocol
         public override void Fields(Wire w) => w.List(ref goods);
     }
 
-    /// <summary>New offers are shown at once. The lobby tells of the open one each time.</summary>
+    /// <summary>The offers are shown at once.</summary>
     public static Result OnEvent_A_USERCRM_LIST(PacketReader reader)
     {
         var result = Recv(reader, out E_USERCRM_LIST e);
         if (result.isFailed)
             return result;
         foreach (var row in e.goods)
-        {
-            bool isNew = shopMgr.GetGoods(row.goodsUID) == null;
-            var goods = shopMgr.UpdateGoods(row.ToGoods());
-            if (isNew)
-                EventUIDispenser.AddEvent(new EventConditionShopData(goods));
-        }
+            EventUIDispenser.AddEvent(new EventConditionShopData(shopMgr.UpdateGoods(row.ToGoods())));
         EventUIDispenser.Execute();
         return result;
     }

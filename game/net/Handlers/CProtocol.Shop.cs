@@ -37,7 +37,7 @@ partial class CProtocol
     public static CategoryType OnRecv_A_IAP_PURCHASE(PacketReader reader)
     {
         var result = GProtocol.OnRecv_A_IAP_PURCHASE(reader, out string marketPID, out _, out var category);
-        if (result.server is GProtocol.ShopRefusal.spent or GProtocol.ShopRefusal.delivered)
+        if (result.server == GProtocol.ShopRefusal.spent)
             PylonManager.IAP.VODA4_TransactionFinish(marketPID, null);
         if (!Message.Check(result))
             return CategoryType.None;

@@ -63,8 +63,6 @@ public sealed class AllStarFactory
     public AllStarTeam? homeTeam => FindTeam(homeTeamTID);
     public AllStarTeam? userTeam => FindTeam(asUserTeamTID);
 
-    /// <summary>Whose team the screens show: game and roster the same one.</summary>
-    public int shownLeague { get; set; } = seasonMgr.userTeamLeague;
     public int playerCount => teams.Sum(static team => team.players.Count);
 
     /// <summary>The user still has every card of his that was picked.</summary>

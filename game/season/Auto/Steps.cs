@@ -93,8 +93,7 @@ sealed class _RoundCheck() : Base(Step.RoundCheck)
 
 sealed class _MatchCheck() : Base(Step.MatchCheck)
 {
-    const int noTicketText = 2101140,
-        noMoreTodayText = 115136006;
+    const int noTicketText = 2101140;
 
     public override void Execute()
     {
@@ -102,8 +101,6 @@ sealed class _MatchCheck() : Base(Step.MatchCheck)
             return;
         if (selPlayStyle == Match.PlayStyle.Quick && Utility.GetHoldingQuickTicketCount() < 1)
             player.Stop(noTicketText);
-        else if (DayLimits.gamesLeft < 1)
-            player.Stop(noMoreTodayText);
         else
             player.Next(Step.MatchStart);
     }
@@ -138,17 +135,9 @@ sealed class _MatchResult() : TimeScaledStep(Step.MatchResult)
     public override void Enter()
     {
         base.Enter();
-        if (IsSeriesDecided())
-            player.Stop();
-        else if (IsBreak(out int reason))
+        if (IsBreak(out int reason))
             player.Stop(reason);
     }
-
-    /// <summary>The result says what the user has won. It stays until he turns its pages.</summary>
-    static bool IsSeriesDecided() =>
-        seasonMgr.seriesType.IsPostSeason()
-        && seasonMgr.GetUserMatchPlay() is { matchResult: { } result }
-        && new NextMatchTeam().NextSeries(result.matchResult == Match.MatchResult.Win, out _) != Series.None;
 
     public override void Execute()
     {

@@ -10,7 +10,8 @@ namespace Season;
 // What the result screens say about a game's most valuable player.
 partial class Utility
 {
-    const int labelText = 2102513,
+    const int mostNumbers = 6,
+        labelText = 2102513,
         savesText = 1110003,
         holdsText = 1110004,
         homeRunsText = 1110006,
@@ -120,7 +121,16 @@ partial class Utility
     static StringBuilder AppendLabel(StringBuilder text, int labelTID) =>
         text.Append(text.Length > 0 ? "\n" : "").Append(GetStringFormat(labelText, GetString(labelTID))).Append(' ');
 
-    /// <summary>A line for one kind of hit, with his season's total. False when he had none.</summary>
+    /// <summary>Which ones of the season they were; of many only the first.</summary>
+    static void AppendSeasonNumbers(StringBuilder builder, int before, int count)
+    {
+        for (int i = 1; i <= Math.Min(count, mostNumbers); i++)
+            builder.Append(", ").Append(GetStringFormat(Util.seasonTotalText, before + i));
+        if (count > mostNumbers)
+            builder.Append(", ...");
+    }
+
+    /// <summary>A line for one kind of hit. False when he had none.</summary>
     static bool AppendBatterMainRecord(
         StringBuilder builder,
         B type,
@@ -133,7 +143,9 @@ partial class Utility
         int count = mpRec[type];
         if (count < 1)
             return false;
-        Util.AppendBatterRecord(AppendLabel(builder, sRecTypeTID), type, count, spRec, isPutSeasonRec);
+        Util.AppendBatterRecord(AppendLabel(builder, sRecTypeTID), type, count);
+        if (isPutSeasonRec)
+            AppendSeasonNumbers(builder, spRec?[type] ?? 0, count);
         return true;
     }
 }

@@ -60,7 +60,7 @@ public sealed class PlayerRecRanking(int league)
         var ranked = batterRecords
             .Where(record => !isRequireBats || record[BatterRecord.Type.Bat] > TeamGames(record) * Config.regulationsBats)
             .Where(record => isSkipValidCheck || Manage.Record.Utility.IsValidBatterRecord(type, record));
-        return Sorted(type, batterRecords, ranked, Manage.Record.Utility.BatterOrder(type));
+        return Sorted(type, ranked, Manage.Record.Utility.BatterOrder(type));
     }
 
     public List<PitcherRecord> GetPitcherRecordRanking(RecType type, bool isRequireInning, bool isSkipValidCheck)
@@ -68,15 +68,14 @@ public sealed class PlayerRecRanking(int league)
         var ranked = pitcherRecords
             .Where(record => !isRequireInning || record[PitcherRecord.Type.Outs] > TeamGames(record) * Config.regulationsOuts)
             .Where(record => isSkipValidCheck || Manage.Record.Utility.IsValidPitcherRecord(type, record));
-        return Sorted(type, pitcherRecords, ranked, Manage.Record.Utility.PitcherOrder(type));
+        return Sorted(type, ranked, Manage.Record.Utility.PitcherOrder(type));
     }
 
-    List<T> Sorted<T>(RecType type, List<T> all, IEnumerable<T> ranked, Comparison<T>? order)
+    static List<T> Sorted<T>(RecType type, IEnumerable<T> records, Comparison<T>? order)
         where T : IRecord
     {
-        var list = ranked.ToList();
-        // Early in a season nobody may have a save yet. But every game leaves records.
-        if (all.Count == 0 && teams.Any(static team => team.rankInfo.gameCount > 0))
+        var list = records.ToList();
+        if (list.Count == 0)
             Log.Warning("{0} rank is failed!", type);
         if (order != null)
             list.Sort((left, right) => order(left, right) is not 0 and var first ? first : left.uniqueID.CompareTo(right.uniqueID));

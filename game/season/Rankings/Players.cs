@@ -5,17 +5,16 @@ namespace Season.Sort;
 
 /// <summary>
 /// A league's qualified batters or pitchers as a table that sorts by any column. Relievers never pitch enough innings to qualify:
-/// sorted by saves or holds, the table has every pitcher with one instead. It can also have all others of the user's team.
+/// sorted by saves or holds, the table has every pitcher with one instead.
 /// </summary>
 public sealed class Players
 {
-    public sealed class Unit(IRecord record, bool isUser, bool isRanked)
+    public sealed class Unit(IRecord record, bool isUser)
     {
         public readonly IRecord record = record;
         public readonly bool isUser = isUser;
-        public readonly bool isRanked = isRanked;
 
-        /// <summary>The number in front of its row; 0 when it isn't ranked.</summary>
+        /// <summary>The number in front of its row.</summary>
         public int order { get; private set; }
         public int cardTID => record.cardTID;
 
@@ -31,7 +30,13 @@ public sealed class Players
     public bool ascending { get; private set; }
 
     /// <summary>True when the column starts with its lowest value.</summary>
-    static bool GetDefaultOrderValue(RecType type) => Manage.Record.Utility.IsLeastBest(type);
+    static bool GetDefaultOrderValue(RecType type)
+    {
+        bool isPitcherRecord = type is >= P_Game and <= P_Error;
+        if (isPitcherRecord)
+            return IsRequireInning(type);
+        return type is < B_Game or >= B_MaxRange or B_ARuns;
+    }
 
     public static bool IsRequireBats(RecType type) => type is >= B_AVG and <= B_OPS;
 
@@ -41,12 +46,12 @@ public sealed class Players
     public static bool IsRequireInning(RecType type) => type is >= P_ERA and <= P_WHIP;
 
     /// <summary>The same column again turns the order round.</summary>
-    public void Sort(PlayerRecRanking data, RecType type, bool reset, bool withWholeTeam = false)
+    public void Sort(PlayerRecRanking data, RecType type, bool reset)
     {
         if (type != sortType || reset)
         {
             (sortType, ascending) = (type, GetDefaultOrderValue(type));
-            OnRefresh(data, type, withWholeTeam);
+            OnRefresh(data, type);
         }
         else
             ascending = !ascending;
@@ -54,40 +59,27 @@ public sealed class Players
         OnOrder();
     }
 
-    void OnRefresh(PlayerRecRanking data, RecType type, bool withWholeTeam)
-    {
-        lstUnit = [.. GetRecords(data, type, isRanked: true).Select(static record => new Unit(record, IsUser(record), isRanked: true))];
-        if (!withWholeTeam)
-            return;
-        var others = GetRecords(data, type, isRanked: false).Where(IsUser).Except(lstUnit.Select(static unit => unit.record));
-        lstUnit.AddRange(others.Select(static record => new Unit(record, isUser: true, isRanked: false)));
-    }
+    void OnRefresh(PlayerRecRanking data, RecType type) =>
+        lstUnit = [.. GetRecords(data, type).Select(static record => new Unit(record, IsUser(record)))];
 
-    static IEnumerable<IRecord> GetRecords(PlayerRecRanking data, RecType type, bool isRanked)
+    static IEnumerable<IRecord> GetRecords(PlayerRecRanking data, RecType type)
     {
         if (Manage.Record.Utility.IsBatterRecord(type))
-            return data.GetBatterRecordRanking(type, isRequireBats: isRanked, isSkipValidCheck: true);
+            return data.GetBatterRecordRanking(type, isRequireBats: true, isSkipValidCheck: true);
         if (!Manage.Record.Utility.IsPitcherRecord(type))
             return [];
         bool isRelief = IsRelief(type);
-        return data.GetPitcherRecordRanking(type, isRequireInning: isRanked && !isRelief, isSkipValidCheck: !isRanked || !isRelief);
+        return data.GetPitcherRecordRanking(type, isRequireInning: !isRelief, isSkipValidCheck: !isRelief);
     }
 
     static bool IsUser(IRecord record) => Utility.IsUserSeasonTeam(record.teamTID);
 
     void OnSort() =>
-        lstUnit = Ranks.Sorted(
-            lstUnit,
-            unit => unit.GetValue(sortType),
-            ascending,
-            static unit => unit.isUser,
-            static unit => unit.record.uniqueID
-        );
+        lstUnit = [.. lstUnit.OrderBy(unit => (ascending ? 1 : -1) * unit.GetValue(sortType)).ThenBy(static unit => !unit.isUser)];
 
     void OnOrder()
     {
-        var ranked = lstUnit.FindAll(static unit => unit.isRanked);
-        foreach (var (unit, rank) in Ranks.Of(ranked, (left, right) => left.GetValue(sortType) == right.GetValue(sortType)))
+        foreach (var (unit, rank) in Ranks.Of(lstUnit, (left, right) => left.GetValue(sortType) == right.GetValue(sortType)))
             unit.Order(rank);
     }
 }

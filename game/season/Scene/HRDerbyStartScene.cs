@@ -5,8 +5,8 @@ namespace Season;
 /// <summary>The derby's bracket, and the way into the user's pairing.</summary>
 public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerbyStartSceneUI>(scene, SceneType.HRDerbyStart)
 {
-    const int quickResultText = 2101107,
-        allRoundsText = 115144002;
+    const string completeTitle = "즉시 완료",
+        completeText = "즉시 완료하시겠습니까?";
 
     static HRDerbyManager hrDerbyMgr => seasonMgr.hrDerbyMgr!;
 
@@ -14,26 +14,32 @@ public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerby
     {
         base.Enter();
         MainTopUI.Hide();
-        OpenPanel()?.Apply(seasonMgr, OnPlayBallEx, OnQuickResult);
+        OpenPanel()?.Apply(seasonMgr, OnPlayBallEx);
     }
 
-    void OnQuickResult() => Confirm(quickResultText, allRoundsText, quickResultText, () => OnPlay(isQuick: true));
-
-    void OnPlayBallEx() => OnPlay(isQuick: false);
-
-    void OnPlay(bool isQuick)
-    {
-        seasonMgr.SetQuickHRDerby(isQuick);
-        CheckHRDerbyAvailable();
-    }
+    /// <summary>Asks whether to decide the whole derby at once. Otherwise the user bats.</summary>
+    void OnPlayBallEx() =>
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            answer =>
+            {
+                seasonMgr.SetQuickHRDerby(answer == MsgID.Ok);
+                CheckHRDerbyAvailable();
+            },
+            completeTitle,
+            completeText
+        );
 
     void CheckHRDerbyAvailable()
     {
         var own = hrDerbyMgr.GetUserPlayRound();
-        // Also for a pairing that goes on: the answer says whether it is a rematch.
         if (own is { isResult: false })
         {
-            protocol.OnSend_R_HR_MATCHSTART(own);
+            // After a restart only the server knows whether it is a rematch.
+            if (own is { isPlaying: true, userMatchCnt: > 0 })
+                OnEnterMatch();
+            else
+                protocol.OnSend_R_HR_MATCHSTART(own);
             return;
         }
         // The computer's pairings of the round come after his.

@@ -38,8 +38,7 @@ public sealed class MatchConfigPopupUI : PopupUI
             inningUnit = 2101116,
             gamesTitle = 2101117,
             gamesUnit = 2101118,
-            gamesText = 2101119,
-            paidGamesText = 115136005;
+            gamesText = 2101119;
 
         /// <summary>What the user does from that inning on, by mode.</summary>
         static readonly int[] inningTexts = [youBatAndPitchText, youBatFromThisInningOnText, youPitchFromThisInningOnText];
@@ -48,21 +47,14 @@ public sealed class MatchConfigPopupUI : PopupUI
             text_Desc = null!,
             text_Unit = null!,
             text_Value = null!;
-
-        /// <summary>Shown when not all of the chosen games pay.</summary>
-        public Text text_Gold = null!;
         public Slider slider = null!;
-
-        /// <summary>Of the next games, as many still earn gold today.</summary>
-        int paidGames;
-        bool byHand;
 
         public int selValue => (int)slider.value;
 
         /// <param name="gamesLeft">As many games can be played in a row.</param>
-        public void SetMode(ModeType mode, int gamesLeft, int paidGames)
+        public void SetMode(ModeType mode, int gamesLeft)
         {
-            (byHand, this.paidGames) = (mode < ModeType.Auto_Simul, paidGames);
+            bool byHand = mode < ModeType.Auto_Simul;
             UIUtil.SetText(text_Title, byHand ? inningTitle : gamesTitle);
             UIUtil.SetText(text_Unit, byHand ? inningUnit : gamesUnit);
             UIUtil.SetText(text_Desc, byHand ? inningTexts[(int)mode] : gamesText);
@@ -77,20 +69,8 @@ public sealed class MatchConfigPopupUI : PopupUI
             OnChange(slider.value);
         }
 
-        public void OnChange(float value)
-        {
-            UIUtil.SetText(text_Value, $"{(int)value}");
-            UIUtil.SetActive(text_Gold, (byHand ? 1 : (int)value) > paidGames);
-            UIUtil.SetText(text_Gold, paidGamesText, DayLimits.paidGames, paidGames);
-        }
+        public void OnChange(float value) => UIUtil.SetText(text_Value, $"{(int)value}");
     }
-
-    const int ticketTitle = 2101103,
-        noTicketText = 115136001,
-        moreTicketsText = 115136002,
-        toShopText = 115136003,
-        rewardsWaitText = 115136004,
-        dailyRewardsText = 3200001;
 
     /// <summary>By mode.</summary>
     static readonly PlayStyle[] styles = [PlayStyle.PlayAll, PlayStyle.Attack, PlayStyle.Defense, PlayStyle.Simul, PlayStyle.Quick];
@@ -102,7 +82,6 @@ public sealed class MatchConfigPopupUI : PopupUI
     SeasonManager? sMgr;
     Action? onAction;
     bool isAllStar;
-    int shownTickets;
 
     ModeType selMode { get; set; } = ModeType.Max;
 
@@ -123,20 +102,7 @@ public sealed class MatchConfigPopupUI : PopupUI
 
     static ModeType GetModeType(PlayStyle style) => (ModeType)Math.Max(0, Array.IndexOf(styles, style));
 
-    void SetTicket()
-    {
-        shownTickets = ticketCount;
-        UIUtil.SetText(text_Ticket, $"{shownTickets}");
-    }
-
-    /// <summary>The daily rewards, which open in front of it, may bring tickets.</summary>
-    protected override void OnFrame()
-    {
-        if (ticketCount == shownTickets)
-            return;
-        SetTicket();
-        SetSlider();
-    }
+    void SetTicket() => UIUtil.SetText(text_Ticket, $"{ticketCount}");
 
     static int ticketCount => Utility.GetHoldingQuickTicketCount();
     static bool hasTicket => ticketCount > 0;
@@ -148,13 +114,8 @@ public sealed class MatchConfigPopupUI : PopupUI
             RequireTicket();
     }
 
-    /// <summary>False without a ticket. The user is then told where he gets some.</summary>
-    public static bool RequireTicket()
-    {
-        if (!hasTicket)
-            OfferTickets(noTicketText);
-        return hasTicket;
-    }
+    /// <summary>False without a ticket. The user is then asked whether to go to the shop.</summary>
+    public static bool RequireTicket() => Shop.Utility.IsEnoughItemCount(Utility.GetQuickTicketCount(), 1);
 
     /// <summary>Without a ticket the game is watched instead.</summary>
     void OnSelectMode(ModeType mode)
@@ -168,14 +129,8 @@ public sealed class MatchConfigPopupUI : PopupUI
         SetSlider();
     }
 
-    /// <summary>The all-star game is one alone, and pays its prize on any day.</summary>
-    void SetSlider()
-    {
-        if (isAllStar || sMgr == null)
-            unit_slider.SetMode(selMode, gamesLeft: 1, paidGames: 1);
-        else
-            unit_slider.SetMode(selMode, Math.Min(SeasonDaysUI.GamesInARow(sMgr), DayLimits.gamesLeft), DayLimits.paidGamesLeft);
-    }
+    /// <summary>The all-star game is one alone.</summary>
+    void SetSlider() => unit_slider.SetMode(selMode, isAllStar || sMgr == null ? 1 : SeasonDaysUI.GamesInARow(sMgr));
 
     public void OnClickValue(int delta) => unit_slider.slider.value += delta;
 
@@ -205,27 +160,7 @@ public sealed class MatchConfigPopupUI : PopupUI
         base.OnClose();
     }
 
-    public void OnClickBuyTicket() => OfferTickets(hasTicket ? moreTicketsText : noTicketText);
-
-    /// <summary>Nobody has to buy what he can have for nothing.</summary>
-    static void OfferTickets(int textTID)
-    {
-        if (!hasTicket && GameNotiManager.Inst.GetNotiInfo(GameNotiType.Attend) is { isActive: true })
-            MessagePopupUI.Open(MsgType.OkCancel, OnDailyAnswer, ticketTitle, rewardsWaitText, dailyRewardsText);
-        else
-            MessagePopupUI.Open(MsgType.OkCancel, OnBuyAnswer, ticketTitle, textTID, toShopText);
-    }
-
-    static void OnDailyAnswer(MsgID answer)
-    {
-        if (answer != MsgID.Ok)
-            return;
-        // A match is left for them, as it is for the shop.
-        if (AppScene.sceneType == global::SceneType.SeasonScene)
-            AttendancePopupUI.OpenFor(Utility.GetQuickTicketCount());
-        else
-            AppScene.Load(global::SceneType.MainMenuScene, MainMenu.MainMenuScene.dailyRewards, true);
-    }
+    public void OnClickBuyTicket() => MessagePopupUI.Open(MsgType.OkCancel, OnBuyAnswer, Shop.Shortage.titleText, Shop.Shortage.toShopText);
 
     static void OnBuyAnswer(MsgID answer)
     {

@@ -47,9 +47,6 @@ public sealed class SeasonMainScene(SeasonScene scene)
         // Set up at every visit, as the line-up may have changed since the last.
         else if (currentMode == Mode.Match && !seasonMgr.ApplyMatchStart())
             scene.OnBreakSeason(Break.UserMatchError);
-        // The user chose this when he left the match.
-        else if (seasonMgr.isEndedByTicket && seasonInfo.isMatchPlaying)
-            scene.OnChange(SceneType.MatchStart);
         else
             Show();
     }

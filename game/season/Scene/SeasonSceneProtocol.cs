@@ -28,10 +28,10 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
         On(PROTOCOL_TYPE.A_SEASON_END, OnRecv_A_SEASON_END, Change(SceneType.SeasonCreate));
 
         // The game starts with the match data that follow these answers.
-        On(PROTOCOL_TYPE.A_SEASON_MATCHSTART, OnRecv_A_SEASON_MATCHSTART);
-        On(PROTOCOL_TYPE.A_SEASON_MATCHSTART_ALLSTAR, OnRecv_A_SEASON_MATCHSTART_ALLSTAR);
+        table.Register(PROTOCOL_TYPE.A_SEASON_MATCHSTART, r => OnMatchStart(OnRecv_A_SEASON_MATCHSTART(r)));
+        table.Register(PROTOCOL_TYPE.A_SEASON_MATCHSTART_ALLSTAR, r => OnMatchStart(OnRecv_A_SEASON_MATCHSTART_ALLSTAR(r)));
         On(PROTOCOL_TYPE.A_SEASON_MATCHLOAD, OnRecv_A_SEASON_MATCHLOAD);
-        On(PROTOCOL_TYPE.A_POSTSEASON_MATCHSTART, OnRecv_A_POSTSEASON_MATCHSTART);
+        table.Register(PROTOCOL_TYPE.A_POSTSEASON_MATCHSTART, r => OnMatchStart(OnRecv_A_POSTSEASON_MATCHSTART(r)));
         table.Register(PROTOCOL_TYPE.E_MATCH_DATA, OnRecv_E_MATCH_DATA);
 
         On(PROTOCOL_TYPE.A_SEASON_MATCHEND, OnRecv_A_SEASON_MATCHEND, Refresh(RefreshID.MatchResult));
@@ -64,6 +64,14 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
         request.OnAnswer(isOK, isFinal: result.server == SeasonRefusal.tooManyToday);
         if (isOK)
             then?.Invoke();
+    }
+
+    /// <summary>After a refusal the hub stays as it was.</summary>
+    void OnMatchStart(Result result)
+    {
+        request.OnAnswer(isOK: true);
+        if (!Message.Check(result))
+            scene!.OnChange(SceneType.SeasonMain, true);
     }
 
     void OnSeasonLoaded()

@@ -5,8 +5,6 @@ public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRo
     : SubScene<SeasonScene, SeasonSceneUI, SeasonSceneProtocol, SceneType, RefreshID>(scene, sceneType, isRoot, isBack)
 {
     protected const int noWayBackText = 1100094;
-    const int noticeTitle = 1100003,
-        noMoreTodayText = 115136006;
 
     protected static SeasonManager seasonMgr => SeasonManager.Inst;
     protected static Info seasonInfo => seasonMgr.seasonInfo;
@@ -27,14 +25,9 @@ public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRo
         scene.OnChange(page, true);
     }
 
-    /// <summary>Asks how the user's next game is to be played, unless a day takes no more of them.</summary>
-    protected void ConfigureMatch(Action onConfigured, bool isAllStar)
-    {
-        if (DayLimits.gamesLeft > 0)
-            sceneUI?.ActiveUI<MatchConfigPopupUI>(PopupType.MatchConfig)?.Apply(seasonMgr, onConfigured, isAllStar);
-        else
-            MessagePopupUI.Open(MsgType.Ok, null, noticeTitle, noMoreTodayText);
-    }
+    /// <summary>Asks how the user's next game is to be played.</summary>
+    protected void ConfigureMatch(Action onConfigured, bool isAllStar) =>
+        sceneUI?.ActiveUI<MatchConfigPopupUI>(PopupType.MatchConfig)?.Apply(seasonMgr, onConfigured, isAllStar);
 
     /// <summary>Asks before something that can't be taken back.</summary>
     protected static void Confirm(int title, int text, int ok, Action onOk) =>

@@ -70,16 +70,16 @@ public sealed class Teams
         ranking.ApplyRanking();
     }
 
-    /// <summary>True when the column starts with its lowest value: there the least is the best.</summary>
+    /// <summary>True when the column starts with its lowest value.</summary>
     static bool GetDefaultOrderValue(SortType type) =>
-        type is <= SortType.None or > SortType.PStrikeOut or SortType.Lose or SortType.GameBehind or SortType.ERA or SortType.OBA;
+        type is <= SortType.None or > SortType.PStrikeOut or SortType.GameBehind or SortType.ERA;
 
     /// <summary>The same column again turns the order round.</summary>
     public void Sort(SortType type, bool reset)
     {
         ascending = type != sortType || reset ? GetDefaultOrderValue(type) : !ascending;
         sortType = type;
-        lstTeam = Ranks.Sorted(lstTeam, unit => unit.GetValue(type), ascending, static unit => unit.isUser, static unit => unit.teamTID);
+        lstTeam = [.. lstTeam.OrderBy(unit => ascending ? unit.GetValue(type) : -unit.GetValue(type)).ThenBy(static unit => !unit.isUser)];
         foreach (var (unit, rank) in Ranks.Of(lstTeam, (left, right) => left.GetValue(type) == right.GetValue(type)))
             unit.order = rank;
     }

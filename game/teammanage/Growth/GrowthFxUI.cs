@@ -24,7 +24,7 @@ public abstract class GrowthFxUI : FxUIBase
         if (Manage.Item.Utility.IsEnoughMoney(type, amount))
             return true;
         var shortage = Shop.Shortage.Of(type);
-        OpenMessage()?.Apply(MsgType.OkCancel, shortage.OnAnswer, shortage.title, shortage.question, null, null);
+        OpenMessage()?.Apply(MsgType.OkCancel, shortage.OnAnswer, Shop.Shortage.title, shortage.question, null, null);
         return false;
     }
 }

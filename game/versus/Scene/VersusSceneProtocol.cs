@@ -48,7 +48,7 @@ public sealed class VersusSceneProtocol() : SceneProtocol<VersusScene>("[VERSUS]
 
         table.Register(A_SHOPPRODUCT_LIST, OnRecv_A_SHOPPRODUCT_LIST);
         table.Register(A_SHOPPRODUCT_PURCHASE, OnRecv_A_SHOPPRODUCT_PURCHASE);
-        table.Register(A_IAP_PURCHASE, OnRecv_A_IAP_PURCHASE);
+        table.Register(A_IAP_PURCHASE, static r => CheckPremiumPass(CProtocol.OnRecv_A_IAP_PURCHASE(r)));
     }
 
     /// <summary>Refreshes the current page, or tells the user why the request has failed.</summary>
@@ -96,15 +96,6 @@ public sealed class VersusSceneProtocol() : SceneProtocol<VersusScene>("[VERSUS]
             return;
         CheckPremiumPass(goods.mainCategory);
         RefreshPassBuyPopup(goods);
-    }
-
-    /// <summary>What was paid for may be an earlier purchase, and the offer on show still the old one.</summary>
-    static void OnRecv_A_IAP_PURCHASE(PacketReader reader)
-    {
-        var category = CProtocol.OnRecv_A_IAP_PURCHASE(reader);
-        CheckPremiumPass(category);
-        if (category == CategoryType.PVPPassTicket)
-            ShopManager.LoadGoods(category);
     }
 
     static void CheckPremiumPass(CategoryType category)

@@ -116,63 +116,6 @@ public sealed class InventoryRuleTests : WorldTest
     }
 
     [Fact]
-    public void New_mail_shows_in_the_open_mailbox_and_leaves_the_rest_where_it_was()
-    {
-        static IEnumerable<int> Down(int from) => Enumerable.Range(1, from).Reverse();
-        world.Server(static () => SendGold(25));
-        player.Do(static () =>
-        {
-            OpenMailbox();
-            ScrollUntilLoaded(25);
-        });
-        world.Server(static () => SendGold(2));
-        player.Do(static () =>
-        {
-            user.Until("the new mail is listed", static () => mails.count == 27);
-            Assert.Equal("27", user.Read("MailInvenSceneUI/Total"));
-            Assert.InRange(user.WaitFor<MailInvenSceneUI>().scroll.VerticalNormalizedPosition, 0, 0.5f);
-            ScrollToEnd();
-            Assert.Equal([2, 1, .. Down(25)], mails.GetMails().Select(static mail => mail.data.itemCount));
-            ScrollToTop();
-            Collect("Mail/Collect");
-            Assert.Equal((26, 1), (mails.count, mails.GetMails()[0].data.itemCount));
-        });
-
-        // More than one page at once.
-        world.Server(static () => SendGold(14));
-        player.Do(static () =>
-        {
-            user.Until("the new mail is listed", static () => mails.totalCount == 40);
-            ScrollUntilLoaded(40);
-            ScrollToEnd();
-            Assert.Equal([.. Down(14), 1, .. Down(25)], mails.GetMails().Select(static mail => mail.data.itemCount));
-        });
-    }
-
-    [Fact]
-    public void New_mail_is_not_left_out_when_it_belongs_in_the_middle()
-    {
-        world.Server(static () =>
-        {
-            SendGold(12, Calendar.now + 3600);
-            SendGold(13);
-        });
-        player.Do(static () =>
-        {
-            OpenMailbox();
-            user.WaitFor<MailInvenSceneUI>().OnSortBtnClick();
-            ScrollUntilLoaded(25);
-        });
-        world.Server(static () => SendGold(1));
-        player.Do(static () =>
-        {
-            user.Until("the new mail is counted", static () => mails.totalCount == 26);
-            ScrollUntilLoaded(26);
-            Assert.Equal((12, 1), (mails.GetMails()[0].data.itemCount, mails.GetMails()[12].data.itemCount));
-        });
-    }
-
-    [Fact]
     public void Sorting_and_scrolling_at_once_ask_for_one_page()
     {
         world.Server(static () =>
@@ -220,7 +163,7 @@ public sealed class InventoryRuleTests : WorldTest
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
-    public void All_cards_of_packs_are_shown_also_those_that_go_by_mail(int room)
+    public void Packs_show_the_cards_that_have_room_and_the_rest_goes_by_mail(int room)
     {
         const int packs = 10;
         world.Server(() =>
@@ -239,22 +182,20 @@ public sealed class InventoryRuleTests : WorldTest
             user.Press("LeftTabFrameUI/Tab[1]");
             user.Press("Amount3");
             user.Press("Selected/Use");
-            user.Press("DraftOpenFxUI/Skip");
-            var effect = user.WaitFor<DraftOpenFxUI>();
-            List<PlayerBase> shown =
-            [
-                effect.card_Main.playerBase!,
-                .. effect
-                    .scroll_OtherCards.content!.gameObject.GetAllInChildren<DraftSmallCardUI>()
-                    .Select(static card => card.cardUI.playerBase!),
-            ];
-            Assert.Equal((packs, room), (shown.Count, UserInfo.Inst.team.players.cardCount - owned));
-            user.Press("DraftOpenFxUI/Ok");
-            user.WaitFor("ToastPopupUI");
+            if (room > 0)
+            {
+                user.Press("DraftOpenFxUI/Skip");
+                var others = user.WaitFor<DraftOpenFxUI>().scroll_OtherCards.content!.gameObject.GetAllInChildren<DraftSmallCardUI>();
+                Assert.Equal(room - 1, others.Count());
+                user.Press("DraftOpenFxUI/Ok");
+                user.WaitFor("ToastPopupUI");
+            }
+            user.Until("the packs are open", () => UserInfo.Inst.team.players.cardCount == owned + room);
+            Assert.False(user.Sees("DraftOpenFxUI"));
 
             user.Press("LeftTabFrameUI/Tab[0]");
             ScrollUntilLoaded(packs - room);
-            Assert.All(mails.GetMails(), mail => Assert.Contains(shown, card => card.cardTID == mail.data.itemID));
+            Assert.Equal(packs - room, mails.GetMails().Count);
             Assert.Equal(CommonMailTypeTBL.GetName((int)MailKind.Pack), mails.GetMails()[0].mailName);
         });
     }

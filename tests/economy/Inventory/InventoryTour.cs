@@ -117,8 +117,7 @@ public sealed class InventoryTour : Tour
         foreach (string filter in new[] { "Draft", "Package", "RandomBox", "Item" })
             user.Press($"Filters/{filter}");
         Look("items-empty");
-        // There are items, so he isn't sent to get some.
-        Assert.False(user.Sees("ToShop"));
+        Assert.True(user.Sees("ToShop"));
         user.Press("Filters/Draft");
         int packs = Held(panel.curSelectedItem!.tID);
         var opened = panel.curSelectedItem;

@@ -126,7 +126,8 @@ public sealed class ShopRequestTests : WorldTest
                 p.me.inventory = Cards.All(db, account).Count;
                 p.Give(p.me, MailKind.Office, [new(legendPack, 1)]);
             });
-            return Ask((ItemInventory h) => h.R_ITEM_USE(new() { nItemID = legendPack, nItemCount = 1 })).mailed.Single().cardTID;
+            Ask((ItemInventory h) => h.R_ITEM_USE(new() { nItemID = legendPack, nItemCount = 1 }));
+            return db.One($"SELECT item FROM mail WHERE account = {account} AND kind = {MailKind.Pack}", r => r.Int());
         });
         player.Do(() =>
         {
@@ -162,7 +163,8 @@ public sealed class ShopRequestTests : WorldTest
             Assert.Equal(ShopRefusal.overLimit, Refused(() => Buy(uid)));
             var shelf = List(goods.category);
             Assert.Equal([new(uid, goods.buyLimit)], shelf.bought);
-            Assert.Equal(5, shelf.goods.Find(row => row.goodsUID == uid)!.remainSec);
+            // The end of a period ends only a sale that has a time limit.
+            Assert.Equal(goods.isTimeLimit, shelf.goods.Find(row => row.goodsUID == uid)!.remainSec == 5);
             Clock.Skip(TimeSpan.FromSeconds(10));
             Assert.Empty(List(goods.category).bought);
             Buy(uid, goods.buyLimit);
@@ -170,20 +172,6 @@ public sealed class ShopRequestTests : WorldTest
             // Setting the clock back brings no period back.
             Clock.Skip(TimeSpan.FromHours(-20));
             Assert.Equal(ShopRefusal.overLimit, Refused(() => Buy(uid)));
-        });
-
-    [Fact]
-    public void Free_goods_have_a_badge_until_they_are_taken_and_again_in_the_next_period() =>
-        world.Server(static () =>
-        {
-            Assert.Equal(1, Free());
-            Buy(weeklyPurse);
-            Assert.Equal(0, Free());
-            Clock.Skip(TimeSpan.FromDays(7));
-            Ask(static (Lobby h) => h.R_MAINMENU_LOAD(new()));
-            Assert.Equal(1, Free());
-
-            static int Free() => Notices.Get(db, account, GameNotiType.Shop_Free).count;
         });
 
     [Fact]
@@ -202,7 +190,7 @@ public sealed class ShopRequestTests : WorldTest
             Assert.Equal(ShopRefusal.overLimit, Refused(() => Order(rookiePackage)));
 
             Order(gemsMonthly);
-            Assert.Equal(ShopRefusal.delivered, Refused(() => Redeem(receipt)));
+            Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(receipt)));
             Assert.Equal(before.cash + 1_200, Redeem(Receipt("b", gemsMonthly)).cash);
             Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(Receipt("c", gemsMonthly))));
         });
@@ -313,17 +301,13 @@ public sealed class ShopRequestTests : WorldTest
         });
 
     [Fact]
-    public void An_offer_that_the_user_cannot_pay_waits_behind_its_button()
+    public void An_offer_that_the_user_cannot_pay_opens_like_any_other()
     {
         player.Do(static () => Pylon.PocketMoney.Add(months: -1));
         world.Server(static () => Change(static p => p.Progress.Reach(p.me, MissionKind.UserLevel, 5)));
         player.Do(static () =>
         {
             AppScene.Load(global::SceneType.MainMenuScene, true);
-            user.WaitFor("MainMenu/Recovery");
-            user.Wait(0.5f);
-            Assert.False(user.Sees("ConditionShopPopupUI"));
-            user.Press("MainMenu/Recovery");
             Assert.Equal(levelOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         });
     }
@@ -362,8 +346,9 @@ public sealed class ShopRequestTests : WorldTest
             user.Until("the next offer is open", static () => ScreenUser.Shown<ConditionShopPopupUI>()?.goodsUI.uid == winnersOffer);
             user.Press("ConditionShopPopupUI/Close");
             user.WaitUntilGone("ConditionShopPopupUI");
+            // The lobby's button shows all of them again.
             user.Press("MainMenu/Recovery");
-            Assert.Equal(winnersOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
+            Assert.Equal(levelOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
             new Walk(user).SignIn(false);
             Assert.Equal(winnersOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         });

@@ -10,7 +10,7 @@ public sealed class ShopScreenTests : WorldTest
     const int textTooExpensive = 3000022,
         textSaleHasEnded = 3000025,
         textNoRoom = 3000030,
-        textGoToShop = 3009902,
+        textCantAfford = 3000031,
         textBackIn = 117020013;
 
     const int legendPack = 201,
@@ -144,7 +144,7 @@ public sealed class ShopScreenTests : WorldTest
     }
 
     [Fact]
-    public void The_free_purse_stays_on_its_shelf_counts_down_to_the_next_week_and_is_back()
+    public void The_free_purse_leaves_its_shelf_says_when_it_is_back_and_is_back_a_week_later()
     {
         player.Do(static () =>
         {
@@ -152,42 +152,21 @@ public sealed class ShopScreenTests : WorldTest
             user.OpenGoods(purse);
             user.Press("ShopGoodsBuyPopupUI/Buy");
             user.WaitUntilGone("ShopGoodsBuyPopupUI");
-            var slot = Shopper.Slots().Single(static slot => slot.uid == purse);
-            Assert.True(slot.data!.Returns);
-            Assert.Equal(slot.label_Complete!.text, GetStringFormat(textBackIn, ToTimerString(slot.data.remainTimer, false)));
+            Assert.DoesNotContain(Shopper.Slots(), static slot => slot.uid == purse);
+            var slot = Reopened();
+            Assert.Equal(slot.label_Complete!.text, GetStringFormat(textBackIn, ToTimerString(slot.data!.remainTimer, false)));
         });
-        // To the week's last day, and then on to its last hours.
-        foreach (var span in new[] { TimeSpan.FromHours(6 * 24 + 1), TimeSpan.FromHours(3) })
-        {
-            world.Skip(span);
-            player.Do(static () =>
-            {
-                user.Wait(0.6f);
-                var slot = Shopper.Slots().Single(static slot => slot.uid == purse);
-                Assert.Equal(GetStringFormat(textBackIn, ToTimerString(slot.data!.remainTimer, false)), slot.label_Complete!.text);
-            });
-        }
-        world.Skip(TimeSpan.FromHours(12));
-        player.Do(static () =>
-            user.Until(
-                "the purse is back",
-                static () => Shopper.Slots().Exists(static slot => slot is { uid: purse, data.IsComplete: false })
-            )
-        );
-    }
+        world.Skip(TimeSpan.FromDays(7));
+        player.Do(static () => Assert.False(Reopened().data!.IsComplete));
 
-    [Fact]
-    public void A_shelf_that_is_loaded_again_stays_where_it_was_scrolled_to() =>
-        player.Do(static () =>
+        static ShopGoodsUI Reopened()
         {
-            list.scroll.horizontalNormalizedPosition = 0.5f;
-            user.Wait(0.2f);
-            GameNotiManager.Inst.TellAll();
-            user.Until("it is loaded again", static () => Packet.IsWaiting(Net.PROTOCOL_TYPE.R_SHOPPRODUCT_LIST));
-            user.Until("it has come", static () => !Packet.IsWaiting(Net.PROTOCOL_TYPE.R_SHOPPRODUCT_LIST));
-            user.Wait(0.2f);
-            Assert.Equal(0.5f, list.scroll.horizontalNormalizedPosition, 0.01f);
-        });
+            AppScene.Reload();
+            user.WaitForGoods(CategoryType.Package);
+            user.OpenTab(3, CategoryType.Item);
+            return Shopper.Slots().Single(static slot => slot.uid == purse);
+        }
+    }
 
     [Fact]
     public void A_purchase_turns_the_prices_red_that_are_now_too_high()
@@ -235,7 +214,7 @@ public sealed class ShopScreenTests : WorldTest
             UserInfo.Inst.SetMoney(MoneyType.Gold, 0);
             user.Press("DraftOpenFxUI/Again");
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
-            Assert.EndsWith(GetString(textGoToShop), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
+            Assert.Equal(GetString(textCantAfford), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
             user.WaitForGoods(CategoryType.Money);
             Assert.False(FxUIBase.IsActive());

@@ -69,29 +69,18 @@ public sealed class ShopTests : PanelTest
     }
 
     [Fact]
-    public void Too_little_money_offers_the_way_to_the_shop_or_to_the_missions()
+    public void Too_little_money_offers_the_way_to_the_shop()
     {
-        // Gold is sold for 100 gems.
-        ItemTBL.Inst.Initialize(false);
-        ShopGoodsTBL.Inst.Initialize(false);
         int closed = 0;
         Shop.Utility.onCloseAllPopup = () => closed++;
         UserInfo.Inst.SetMoney(MoneyType.Gold, 99);
         Assert.True(Shop.Utility.IsEnoughMoney(MoneyType.Gold, 99));
         Assert.False(MessagePopupUI.main!.isActive);
-        UserInfo.Inst.SetMoney(MoneyType.Cash, 99);
         Assert.False(Shop.Utility.IsEnoughMoney(MoneyType.Gold, 100));
-        Assert.EndsWith("117020014", user.Read("MessagePopupUI/Message"));
-        Frames(1);
-        user.Press("MessagePopupUI/Cancel");
-        UserInfo.Inst.SetMoney(MoneyType.Cash, 100);
-        Assert.False(Shop.Utility.IsEnoughMoney(MoneyType.Gold, 100));
+        Assert.EndsWith("3009902", user.Read("MessagePopupUI/Message"));
         Frames(1);
         user.Press("MessagePopupUI/Ok");
         Assert.Equal((1, CategoryType.Money), (closed, shop.linkInfo.category));
-        // Purchases earn it, and missions never do.
-        Assert.Equal(ContentsID._30001_ShopPackage, Shortage.Of(MoneyType.Mileage).place);
-
         Assert.False(Shop.Utility.IsEnoughItemCount(0, 1));
         Assert.False(MessagePopupUI.main.isActive);
     }

@@ -58,9 +58,8 @@ public sealed class ShopTour : Tour
         user.WaitUntilGone("ToastPopupUI");
         Look("lobby");
 
-        // The next offer comes with the next visit. It costs more than he has left, and waits until he asks.
+        // The next offer comes with the next visit.
         AppScene.Load(SceneType.MainMenuScene, true);
-        user.Press("MainMenu/Recovery");
         Assert.Equal(706, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         Back();
 
@@ -95,11 +94,11 @@ public sealed class ShopTour : Tour
         Assert.Equal((cards + 20, 500_000 - 2 * ShopGoodsTBL.Find(tenScoutPacks)!.price), (me.team.playerCount, me.gold));
         Back();
         user.WaitFor("ShopLobbySceneUI");
-        // From elsewhere he comes back to the tab that he left.
+        // Whoever comes back finds the first tab.
         user.Press("MainTopUI/Inventory");
         user.WaitFor("MailInvenSceneUI");
         Back();
-        user.WaitForGoods(CategoryType.Draft);
+        user.WaitForGoods(CategoryType.Package);
     }
 
     /// <summary>The top bar's button changes the tab without loading the shop again.</summary>

@@ -60,9 +60,6 @@ public sealed class StoreTests : WorldTest
             new Walk(user).SignIn(false);
             WaitUntilFinished(manyGems, fewGems);
             Assert.Empty(ShopManager.Inst.lstRestore);
-            // Nobody is sent to the shop for what it no longer sells him.
-            new Walk(user).SignIn(false);
-            user.Until("the lobby knows what is sold out", static () => ShopManager.Inst.GetGoods(manyGems) is { IsComplete: true });
         });
         HasGained(2_750);
     }
@@ -164,7 +161,7 @@ public sealed class StoreTests : WorldTest
 
             new Walk(user).SignIn(false);
             WaitUntilFinished(manyGems);
-            Assert.Equal(Manage.Utility.GetString(117020018), user.Read("MessagePopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(117020007), user.Read("MessagePopupUI/Message"));
         });
         HasGained(2_500);
     }

@@ -23,7 +23,7 @@ public class RecordTests : EngineTest
         CultureInfo.CurrentCulture = new("de-DE");
         var written = (RecordCalc.AverageString(2 / 3f), RecordCalc.AverageString(1), RecordCalc.FigureString(0.87f));
         CultureInfo.CurrentCulture = culture;
-        Assert.Equal((".667", "1.000", "0.87"), written);
+        Assert.Equal((".667", "1.000", ".87"), written);
     }
 
     [Fact]

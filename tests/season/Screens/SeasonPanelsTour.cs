@@ -124,7 +124,6 @@ public sealed class SeasonPanelsTour : Tour
         Assert.Equal(simulatedRounds, info.uiSchedule.lstItems.Count(day => day.sprite_Result.gameObject.activeSelf));
         Assert.Single(info.uiSchedule.lstItems, day => day.sprite_Today.gameObject.activeSelf);
         info.OnClose();
-        LastGamesOfTheDay();
 
         season.SimulateMatch(false);
         // Only a team that has won has a player of the game. A batter's page has the most to tell.
@@ -161,27 +160,6 @@ public sealed class SeasonPanelsTour : Tour
         Assert.True(season.ApplyRoundFinish(false, false) && season.ApplyRoundResult());
     }
 
-    /// <summary>Said before a ticket is spent: how many of the next games pay, and how many there are.</summary>
-    void LastGamesOfTheDay()
-    {
-        GameNotiManager.Inst.SetNotiInfo(GameNotiType.Season_Games, DayLimits.paidGames - 1, -1);
-        var popup = Make<MatchConfigPopupUI>();
-        season.ApplyPlayStyle(PlayStyle.Simul);
-        popup.Apply(season, null, isAllStar: false);
-        var slider = popup.unit_slider;
-        Assert.False(slider.text_Gold.gameObject.activeSelf);
-        user.Press("MatchConfigPopupUI/More");
-        Assert.True(slider.text_Gold.gameObject.activeSelf);
-        Look("not-all-games-pay");
-        GameNotiManager.Inst.SetNotiInfo(GameNotiType.Season_Games, DayLimits.mostGames - 2, -1);
-        popup.Apply(season, null, isAllStar: false);
-        Assert.Equal((2, true), (slider.slider.maxValue, slider.text_Gold.gameObject.activeSelf));
-        popup.Apply(season, null, isAllStar: true);
-        Assert.False(slider.text_Gold.gameObject.activeSelf);
-        popup.OnClose();
-        GameNotiManager.Inst.SetNotiInfo(GameNotiType.Season_Games, 0, -1);
-    }
-
     void Records()
     {
         Open<SeasonMainSceneUI>().ApplyBreakTime();
@@ -191,7 +169,8 @@ public sealed class SeasonPanelsTour : Tour
         LookAtTabs("SeasonRecordPopupUI", "teams", "batters", "pitchers");
         Assert.True(records.uiPitcher.label_Qualified.gameObject.activeSelf);
         // Relievers are ranked by these without the innings.
-        user.Press("Pitchers/Column4");
+        user.Press("Pitchers/Following");
+        user.Press("Pitchers/Column7");
         Assert.False(records.uiPitcher.label_Qualified.gameObject.activeSelf);
         user.Press("SeasonRecordPopupUI/Tabs/Tab1");
         records.uiTeam.scroll.verticalNormalizedPosition = 0;
@@ -199,17 +178,20 @@ public sealed class SeasonPanelsTour : Tour
         Assert.Equal(1, records.uiTeam.scroll.verticalNormalizedPosition);
         user.Press("Teams/Column10");
         float Allowed(int row) => float.Parse(records.uiTeam.lstItems[row].unit_PitcherRec.records[1].text_Value!.text);
-        Assert.True(Allowed(0) < Allowed(14), "the best staff comes first");
+        Assert.True(Allowed(0) > Allowed(14));
+        user.Press("Teams/Column10");
+        Assert.True(Allowed(0) < Allowed(14));
         user.Press("SeasonRecordPopupUI/Tabs/Tab2");
         records.uiBatter.unit_MovePage.Apply(2);
         Look("batters-more");
         records.uiBatter.unit_MovePage.Apply(0);
-        float FirstAverage() =>
-            float.Parse(records.uiBatter.scroll.Find<RecycleRecordItem>(0)!.lstRecord[0].unit_RecordUI.records[0].text_Value!.text);
-        float best = FirstAverage();
+        float MostAtBats() =>
+            float.Parse(records.uiBatter.scroll.Find<RecycleRecordItem>(0)!.lstRecord[0].unit_RecordUI.records[1].text_Value!.text);
+        user.Press("Batters/Column2");
+        float most = MostAtBats();
         user.Wait(0.5f);
-        user.Press("Batters/Column1");
-        Assert.True(FirstAverage() < best);
+        user.Press("Batters/Column2");
+        Assert.True(MostAtBats() < most);
         user.Press("Batters/MyTeam");
         Look("my-batters");
         records.OnClose();
@@ -285,7 +267,7 @@ public sealed class SeasonPanelsTour : Tour
         var roster = Open<AllStarLineupSceneUI>();
         roster.Apply(season);
         Look("all-star-roster");
-        Assert.True((season.userTeamLeague == 1 ? roster.button_Osprey : roster.button_Kestrel).selected);
+        Assert.True((season.userTeamLeague == 1 ? roster.button_Kestrel : roster.button_Osprey).selected);
     }
 
     void Derby()
@@ -295,7 +277,7 @@ public sealed class SeasonPanelsTour : Tour
         derby.ApplyInfo(1, false);
         Open<SeasonMainSceneUI>().ApplyHRDerby(season);
         Look("derby-day");
-        Open<HRDerbyStartSceneUI>().Apply(season, null, null);
+        Open<HRDerbyStartSceneUI>().Apply(season, null);
         Look("derby");
         for (int round = 1; round <= HRDerbyManager.roundCount; round++)
         {
@@ -306,9 +288,7 @@ public sealed class SeasonPanelsTour : Tour
                 DerbyEarnings(derby.hrDerby);
         }
         bool isLeft = false;
-        string fellShort = EndDerby(meters: 1);
-        // Without the server's count it goes by his own hits.
-        Assert.NotEqual(fellShort, EndDerby(meters: 0));
+        Open<HRDerbyResultSceneUI>().Apply(season, () => isLeft = true);
         Look("derby-over");
         user.Press("HRDerbyResultSceneUI/Next");
         Look("derby-prizes");
@@ -317,22 +297,13 @@ public sealed class SeasonPanelsTour : Tour
         Assert.True(isLeft);
         season.ClearHomerunDerby();
         PennantsOfPastDays();
-
-        // Answers what the bracket tells of the rewards.
-        string EndDerby(int meters)
-        {
-            foreach (var round in derby.rounds.rounds.Where(static round => round.isUserCtrl))
-                round.GetUserPlayer()!.SetCompleteDistance(meters);
-            Open<HRDerbyResultSceneUI>().Apply(season, () => isLeft = true);
-            return user.Read("HRDerbyResultSceneUI/Prize");
-        }
     }
 
     /// <summary>Whoever has hit far enough for every reward sees all three kinds in the bracket.</summary>
     void DerbyEarnings(HRDerby derby)
     {
         derby.rounds.rounds.Find(static round => round.isUserCtrl)!.GetUserPlayer()!.AddHomerun(0, 1300, 0, 0);
-        Open<HRDerbyStartSceneUI>().Apply(season, null, null);
+        Open<HRDerbyStartSceneUI>().Apply(season, null);
         Look("derby-earnings");
         string earned = user.Read("HRDerbyStartSceneUI/Prize");
         Assert.All(

@@ -63,7 +63,7 @@ public sealed class FriendTour : Tour
                         .Select(static row => row.friend!),
                 ],
             User.Friend.Compare,
-            beginsAscending: false
+            turns: true
         );
         user.Choose("Users/Order", "Item 0");
     }
@@ -138,7 +138,7 @@ public sealed class FriendTour : Tour
         reward.SetGainUserExp(90, gold > 0 ? 40 : 0);
         dataMgr.gameReward.SetReward(reward);
         user.WaitFor<FriendScene>().OnChange(Page.MatchResult);
-        Assert.Equal(gold > 0, user.Sees("Rewards/Reward"));
+        Assert.True(user.Sees("Rewards/Reward"));
         Look(screen);
         user.Press("Rewards/Next");
         user.WaitFor("FriendListSceneUI");

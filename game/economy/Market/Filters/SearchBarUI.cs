@@ -44,15 +44,6 @@ public sealed class SearchBarUI : UIBase
         listUI.Close();
         inputField.text = "";
     }
-
-    public override bool Shuts()
-    {
-        if (!listUI.isOpen)
-            return false;
-        inputField.EndEdit();
-        Close();
-        return true;
-    }
 }
 
 /// <summary>The suggestions below a <see cref="SearchBarUI"/>.</summary>
@@ -66,8 +57,7 @@ public sealed class SearchListUI
 
     List<string> lstNames = [];
 
-    public bool isOpen => root.activeSelf;
-    public bool hasNames => isOpen && lstNames.Count > 0;
+    public bool hasNames => root.activeSelf && lstNames.Count > 0;
 
     public void Init()
     {

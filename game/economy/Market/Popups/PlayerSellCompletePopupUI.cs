@@ -37,8 +37,8 @@ public sealed class PlayerSellCompletePopupUI : PopupUI
         UIUtil.SetText(label_TradeNoValue, isOne ? numberText : cardCountText, isOne ? first.tradeNo : infos.Count);
         UIUtil.SetText(label_SellPriceValue, $"{commission + proceeds:N0}");
         UIUtil.SetText(label_CommissionDesc, commissionText, PriceRules.purchaseCommissionPer);
-        UIUtil.SetText(label_CommissionValue, $"- {commission:N0}");
-        UIUtil.SetText(label_CommissionSaleValue, "+ 0");
+        UIUtil.SetText(label_CommissionValue, isOne ? $"- {commission:N0}" : $"{commission:N0}");
+        UIUtil.SetText(label_CommissionSaleValue, isOne ? "+ 0" : "0");
         UIUtil.SetText(label_TotalMoneyValue, $"{proceeds:N0}");
     }
 }

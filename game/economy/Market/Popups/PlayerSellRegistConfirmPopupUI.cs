@@ -9,8 +9,6 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
 
     public PlayerCard_Small playerCard = null!;
     public Text label_Desc = null!,
-        label_Sells = null!,
-        label_TooDear = null!,
         label_CommissionDesc = null!,
         label_CommisionValue = null!,
         label_TotalMoneyValue = null!,
@@ -37,7 +35,6 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
         (this.pb, this.regPrice, this.info, this.registType) = (pb, regPrice, info, registType);
         playerCard.SetPlayer(pb, isGrow: false, isLock: false);
         UIUtil.SetText(label_Desc, questionText, PriceRules.hoursOnSale);
-        Utility.ShowOutcome(label_Sells, label_TooDear, regPrice, info.standardPrice);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(pb));
         UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
         UIUtil.SetText(label_CommissionDesc, feeText, PriceRules.registCommissionPer);

@@ -9,15 +9,14 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         tooLowText = 5000351,
         tooHighText = 5000352,
         noPriceText = 5000356,
-        onlyDigitsText = 5000353;
+        onlyDigitsText = 5000353,
+        blueCharacters = 3;
 
     public PlayerCard_Small playerCard = null!;
     public Text label_UpperLimitValue = null!,
         label_LowerLimitValue = null!,
         label_StandardValue = null!,
         label_CommissionDesc = null!,
-        label_Sells = null!,
-        label_TooDear = null!,
         label_GrowthLost = null!,
         label_NoOffers = null!;
 
@@ -36,9 +35,6 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     /// <summary>The last price that was accepted, and the step of the buttons.</summary>
     long regPrice,
         unitValue;
-
-    /// <summary>The press that ended typing has also changed the price. The user is to see the new one before he confirms it.</summary>
-    bool isJustCorrected;
 
     protected override int titleTID => 5000341;
 
@@ -68,15 +64,15 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     void SetInputField(long? price)
     {
         inputField.text = $"{price}";
-        UIUtil.SetText(label_Formatted, $"{price:N0}");
-        Utility.ShowOutcome(label_Sells, label_TooDear, regPrice, info.standardPrice);
+        string text = $"{price:N0}";
+        int blue = Math.Min(blueCharacters, text.Length);
+        UIUtil.SetText(label_Formatted, $"<color=#2f63ff>{text[..blue]}</color><color=#000000>{text[blue..]}</color>");
     }
 
     protected override void OnLateFrame()
     {
         label_Formatted.enabled = !inputField.isFocused;
         inputField.textComponent!.enabled = inputField.isFocused;
-        isJustCorrected &= Input.touches.Count > 0;
     }
 
     void SetRegItems()
@@ -91,13 +87,22 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         }
     }
 
-    /// <summary>A price beyond the band becomes its end, and the user is told so.</summary>
-    void OnCopy(long price)
+    /// <summary>A price beyond the band is refused, and the last one stays.</summary>
+    bool SetRegPrice(long price)
     {
         if (price < info.minPrice || price > info.maxPrice)
+        {
             ToastPopupUI.Open(price < info.minPrice ? tooLowText : tooHighText);
-        regPrice = Math.Clamp(price, info.minPrice, info.maxPrice);
-        SetInputField(regPrice);
+            return false;
+        }
+        regPrice = price;
+        return true;
+    }
+
+    void OnCopy(long price)
+    {
+        if (SetRegPrice(price))
+            SetInputField(regPrice);
     }
 
     public void OnClickUpperLimitCopy() => OnCopy(info.maxPrice);
@@ -123,24 +128,18 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         return inputField.text.Length > 0;
     }
 
-    bool TryReadPrice(out long price) => long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out price);
-
-    /// <summary>Whether the card will sell is told while the price is being typed.</summary>
-    public void OnType()
-    {
-        if (TryReadPrice(out long price))
-            Utility.ShowOutcome(label_Sells, label_TooDear, price, info.standardPrice);
-    }
-
     public void OnEndInput()
     {
-        if (TryReadPrice(out long price))
+        if (long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long price))
         {
-            OnCopy(price);
-            isJustCorrected = regPrice != price;
-            return;
+            if (SetRegPrice(price))
+            {
+                SetInputField(regPrice);
+                return;
+            }
         }
-        ToastPopupUI.Open(onlyDigitsText);
+        else
+            ToastPopupUI.Open(onlyDigitsText);
         SetInputField(null);
         if (Input.WentDown(Key.Enter))
             inputField.FocusAgain();
@@ -153,7 +152,6 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         if (
             registPlayer == null
             || registType == null
-            || isJustCorrected
             || !CheckPriceEntered()
             || !Shop.Utility.IsEnoughMoney(MoneyType.Gold, PriceRules.Fee(regPrice))
         )

@@ -25,18 +25,17 @@ public sealed class SellHistoryPopupUI : PopupUI
     }
 
     /// <summary>Without listings the popup closes.</summary>
-    /// <param name="isReload">It stays where it was scrolled to.</param>
-    public void Apply(bool isReload = false)
+    public void Apply()
     {
         if (infos.Count == 0)
             OnClose();
         else
-            SetItems(isReload);
+            SetItems();
     }
 
-    void SetItems(bool isReload)
+    void SetItems()
     {
-        goPool.ClearPool(staysInPlace: isReload);
+        goPool.ClearPool();
         foreach (var info in infos.OrderByDescending(static info => info.state))
         {
             var row = goPool.Add();

@@ -15,7 +15,7 @@ public class DefaultInfo
     /// <summary>A card to show; nobody owns it.</summary>
     public PlayerBase BuildCard()
     {
-        var card = Utility.BuildCard(playerTID);
+        var card = Factory.Player.BuildNewCard(playerTID);
         card.SetEnchant(playerEnchant);
         return card;
     }

@@ -29,16 +29,13 @@ public abstract class CardPageUI : UIBase
         marketGraphUI.Init();
     }
 
-    /// <summary>The cards of the page, in any order.</summary>
-    protected abstract List<PlayerBase> GetCards();
+    protected abstract List<PlayerBase> GetSortPlayers();
 
     public PlayerBase? GetDefaultPb() => lstPb.FirstOrDefault();
 
     public void RePosScroll() => listViewUI.RefreshScroll();
 
     public void OnGraph(SearchInfo? info) => marketGraphUI.Show(info);
-
-    public override bool Shuts() => marketGraphUI.Shuts();
 
     /// <summary>The card is marked and shown when the server has answered.</summary>
     public void OnClickItem(PlayerBase? card)
@@ -73,7 +70,7 @@ public abstract class CardPageUI : UIBase
 
     protected void SortAndShow()
     {
-        lstPb = PlayerSortUI.GetSortPlayers([.. GetCards()], curSortType, isAscending);
+        lstPb = GetSortPlayers();
         ShowList();
         listViewUI.ApplySortUI(curSortType, isAscending);
     }

@@ -80,8 +80,6 @@ public sealed class PurchaseSceneUI : UIBase
 
     public void OnGraph(SearchInfo? info) => _marketGraphUI.Show(info);
 
-    public override bool Shuts() => _marketGraphUI.Shuts();
-
     public void AskForOffers()
     {
         if (_selectPb != null)
@@ -112,7 +110,7 @@ public sealed class PurchaseSceneUI : UIBase
                 : MarketManager.Inst.searchPlayerList;
         if (cards.Count == 0 && CurrentBtnType == BtnType.search)
             ToastPopupUI.Open(noResultsText);
-        return PlayerSortUI.GetSortPlayers([.. cards], _curSortType, _isAscending);
+        return Utility.SortCards(cards, _curSortType, _isAscending);
     }
 
     void Select(PlayerBase? card)

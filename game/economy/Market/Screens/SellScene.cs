@@ -15,7 +15,6 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
         ENTER,
         OPEN,
         REFRESH,
-        NEWS,
         Max,
     }
 
@@ -115,16 +114,6 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
             OnSend_R_TRADE_LOAD_REGIST(LoadType.OPEN);
     }
 
-    SellHistoryPopupUI? listings => sceneUI?.Shown<SellHistoryPopupUI>(PopupType.SellHistory);
-
-    public override GameNotiType[] news { get; } = [GameNotiType.Trade_Sell];
-
-    public override void Reload()
-    {
-        if (listings != null && !isAllRecv)
-            OnSend_R_TRADE_LOAD_REGIST(LoadType.NEWS);
-    }
-
     void OnSend_R_TRADE_LOAD_REGIST(LoadType type)
     {
         loadType = type;
@@ -144,10 +133,6 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
             case LoadType.OPEN:
                 OnOpenSellHistoryPopup();
                 page.RefreshView();
-                break;
-            // Not opened again: that would put it in front of what was collected.
-            case LoadType.NEWS:
-                listings?.Apply(isReload: true);
                 break;
             case LoadType.REFRESH:
                 page.SetActive(true);

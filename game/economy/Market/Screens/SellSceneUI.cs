@@ -97,8 +97,11 @@ public sealed class SellSceneUI : CardPageUI
         void Show(Text label, long? price) => UIUtil.SetText(label, standardPrice == null ? "-" : $"{price:N0}");
     }
 
-    protected override List<PlayerBase> GetCards() =>
-        UserInfo.Inst.team.players.GetNonRosterPlayers().FindAll(static card => card.tradeType != TradeType.Impossible);
+    protected override List<PlayerBase> GetSortPlayers()
+    {
+        var cards = UserInfo.Inst.team.players.GetNonRosterPlayers().FindAll(static card => card.tradeType != TradeType.Impossible);
+        return Utility.SortCards(cards, curSortType, isAscending);
+    }
 
     protected override void DoSelect(PlayerBase card)
     {

@@ -1,3 +1,5 @@
+using TeamManage;
+
 namespace Market;
 
 /// <summary>The wished cards, the offers of the chosen one, and the chosen offer in detail.</summary>
@@ -37,14 +39,18 @@ public sealed class WishListSceneUI : CardPageUI
 
     void LoadWishPlayers()
     {
-        lstOrigin = marketManager.lstWishCard.ConvertAll(Utility.BuildCard);
+        lstOrigin = marketManager.lstWishCard.ConvertAll(static tID => Factory.Player.BuildNewCard(tID));
         // The star beside a player who is here already takes him off the list.
         UIUtil.SetText(selectViewUI.label_Empty, lstOrigin.Count == 0 ? howToWishText : choosePlayerText);
         if (lstOrigin.Count == 0)
             ToastPopupUI.Open(emptyText);
     }
 
-    protected override List<PlayerBase> GetCards() => lstOrigin;
+    /// <summary>Names ascend here whatever the direction.</summary>
+    protected override List<PlayerBase> GetSortPlayers() =>
+        curSortType == PlayerSortUI.Sort.PlayerName
+            ? Utility.SortCards(lstOrigin, Manage.Utility.MultiCompareByName_Ascend)
+            : Utility.SortCards(lstOrigin, curSortType, isAscending);
 
     public void ApplyByClickWishList(List<RegCntInfo> offers)
     {

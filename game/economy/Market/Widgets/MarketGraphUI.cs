@@ -75,18 +75,6 @@ public sealed class MarketGraphUI : UIBase
 
     public void OnClose() => SetActive(false);
 
-    /// <summary>From the list back to the graph, and then to the page.</summary>
-    public override bool Shuts()
-    {
-        if (!isActive)
-            return false;
-        if (viewType == ViewType.LIST)
-            OnClickViewChange();
-        else
-            OnClose();
-        return true;
-    }
-
     /// <summary>Opens the panel on the graph of a report.</summary>
     public void Show(SearchInfo? info)
     {

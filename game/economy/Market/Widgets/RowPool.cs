@@ -14,11 +14,10 @@ public sealed class RowPool<T>(GameObject owner, GameObject? template, ScrollRec
     /// <summary>A row below the others.</summary>
     public T Add() => pool.AddChild<T>(goRoot)!;
 
-    /// <summary>Takes all rows back and scrolls to the top, unless the same ones come again.</summary>
-    public void ClearPool(bool staysInPlace = false)
+    /// <summary>Takes all rows back and scrolls to the top.</summary>
+    public void ClearPool()
     {
         pool.Remove(goRoot);
-        if (!staysInPlace)
-            scroll.verticalNormalizedPosition = 1;
+        scroll.verticalNormalizedPosition = 1;
     }
 }

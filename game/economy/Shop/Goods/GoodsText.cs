@@ -26,7 +26,10 @@ public static class GoodsText
         if (CardPackTBL.Find(goods.itemTID) is { } pack)
             Add(oddsHeadTID, Odds(pack));
         // The special shop's other tabs sell packages too.
-        if (goods.mainCategory is CategoryType.Package or CategoryType.MonthlyMission && RulePackageTBL.Find(goods.itemTID) is { } package)
+        if (
+            goods.mainCategory is CategoryType.Package or CategoryType.MonthlyMission
+            && RulePackageTBL.GetData(goods.itemTID) is { } package
+        )
             Add(packageHeadTID, Contents(package));
         if (goods.mainCategory == CategoryType.PVPPassTicket && VersusManager.Inst.simul.seasonPass is { passTerm: > 0, rows: { } steps })
             Add(passHeadTID, PassRewards(steps));
@@ -60,7 +63,6 @@ public static class GoodsText
             let name = part.packageKind == RulePackageKind.Card
                 ? PlayerTBL.Find(part.packageTID)?.fullName
                 : ItemTBL.Find(part.packageTID)?.itemName
-            where name != null
-            select GetStringFormat(lineTID, GetStringFormat(amountTID, name, part.packageCount))
+            select name == null ? "" : GetStringFormat(lineTID, GetStringFormat(amountTID, name, part.packageCount))
         );
 }

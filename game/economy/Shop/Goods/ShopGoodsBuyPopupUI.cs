@@ -37,7 +37,7 @@ public class ShopGoodsBuyPopupUI : PopupUI
 
     /// <summary>The items of a package; null for other goods.</summary>
     protected static List<RulePackageItemInfo>? PackageItems(GoodsData goods) =>
-        RulePackageTBL.Find(goods.itemTID)?.lstItem.FindAll(static part => part.packageKind == RulePackageKind.Item);
+        RulePackageTBL.GetData(goods.itemTID)?.lstItem.FindAll(static part => part.packageKind == RulePackageKind.Item);
 
     public virtual void Refresh()
     {

@@ -155,8 +155,7 @@ public sealed class ShopGoodsUI : UIBase
     void SetTimeLimit()
     {
         countdown?.Stop();
-        // What is sold out says when it comes back instead.
-        UIUtil.SetActive(group_TimeLimit, data is { isTimeLimit: true, Returns: false });
+        UIUtil.SetActive(group_TimeLimit, data is { isTimeLimit: true });
         countdown = data is { isTimeLimit: true } && isActiveInHierarchy ? StartRoutine(DoCheckExpire(data)) : null;
     }
 
@@ -181,10 +180,10 @@ public sealed class ShopGoodsUI : UIBase
             Apply(data);
     }
 
-    /// <summary>Hides what can't be bought again. What returns later stays, and says when.</summary>
+    /// <summary>Hides what can't be bought now. The next list brings it back.</summary>
     bool CheckBuyCountOver()
     {
-        if (data is not ({ mainCategory: CategoryType.PVPPassTicket or CategoryType.Condition } or { IsComplete: true, Returns: false }))
+        if (data is not ({ mainCategory: CategoryType.PVPPassTicket or CategoryType.Condition } or { IsComplete: true }))
             return false;
         SetActive(false);
         return true;
@@ -209,7 +208,7 @@ public sealed class ShopGoodsUI : UIBase
 
     bool CheckExpire(GoodsData goods)
     {
-        if (!goods.IsOver || goods.mainCategory == CategoryType.Condition)
+        if (!goods.remainTimer.isExpire || goods.mainCategory == CategoryType.Condition)
             return false;
         ToastPopupUI.Open(expiredTID);
         SetActive(false);

@@ -23,8 +23,7 @@ public sealed class ShopListUIController
     public List<ShopTabUI> tabUIs = [];
     public ScrollRect scroll = null!;
     public Text label_NoItems = null!;
-    public Text? label_Probability,
-        label_About;
+    public Text? label_Probability;
     public Action<CategoryType>? onChangeTab;
     public Action<GoodsData>? onClickGoods;
     UIBase? parent;
@@ -63,8 +62,6 @@ public sealed class ShopListUIController
 
     public void Apply()
     {
-        if (linkInfo.category == CategoryType.None && AppScene.arrival != Arrival.Forward)
-            linkInfo.SetLinkInfo(linkInfo.Left(ctrlType));
         if (linkInfo.category == CategoryType.None)
             linkInfo.SetLinkInfo(defaultCategory);
         currCategory = linkInfo.category;
@@ -108,8 +105,6 @@ public sealed class ShopListUIController
         }
         var visible = goods.FindAll(static g => g is { IsOver: false });
         UIUtil.SetActive(label_NoItems, visible.Count == 0);
-        // Beside a single goods there is room to tell what it is.
-        UIUtil.SetText(label_About, visible is [var only] ? GoodsText.Describe(only) : "");
         if (ctrlType == ControllerType.Normal)
             SetNormalGoodsList(visible);
         else
@@ -185,8 +180,6 @@ public sealed class ShopListUIController
 
     public void Clear()
     {
-        if (currCategory != CategoryType.None)
-            linkInfo.Leave(ctrlType, currCategory);
         // A link to another tab is still needed: the shop is being loaded again to open that tab.
         if (linkInfo.category == currCategory)
             ShopManager.Inst.ClearLink();

@@ -4,19 +4,9 @@ public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
     readonly Shop.GoodsData goods = goods;
     Shop.ConditionShopPopupUI? popup;
 
-    /// <summary>Closed after its time. He was told that it doesn't come back.</summary>
-    bool isGone;
-
     public int orderNo { get; set; }
     public Action? onFinish { get; set; }
-
-    /// <summary>One that he can't pay for doesn't open by itself: it waits behind its button in the lobby.</summary>
-    public bool isClosedInClient
-    {
-        get => field || isGone;
-        set;
-    } = !goods.IsAffordable;
-
+    public bool isClosedInClient { get; set; }
     public bool isOpen => popup is { isActive: true };
 
     public void Begin()
@@ -25,9 +15,5 @@ public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
         Log.Info($"[ConditionShop] - {goods.goodsUID} has opened");
     }
 
-    public void Finish()
-    {
-        isGone = goods.IsOver;
-        onFinish?.Invoke();
-    }
+    public void Finish() => onFinish?.Invoke();
 }

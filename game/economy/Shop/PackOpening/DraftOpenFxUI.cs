@@ -10,7 +10,9 @@ public sealed class DraftOpenFxUI : FxUIBase
         saleTID = 3010003,
         buyTitleTID = 3000009,
         buyQuestionTID = 3000027,
-        betterTID = 117020015;
+        betterTID = 117020015,
+        noticeTID = 1100004,
+        toShopTID = 3000031;
     public const int shopOverflowTID = 3010004,
         itemOverflowTID = 3120017;
     const int poolSize = 3;
@@ -275,20 +277,15 @@ public sealed class DraftOpenFxUI : FxUIBase
             onSendRepurchase?.Invoke(shopGoodsUID);
             return;
         }
-        var shortage = Shortage.Of(Shop.Utility.ConvertBuyMethodToMoneyType(goods.buyMethod));
         ActivePopupUI<MessagePopupUI>(messageRC)
-            ?.Apply(
-                MsgType.OkCancel,
-                choice =>
-                {
-                    if (choice == MsgID.Ok)
-                        OnClose();
-                    shortage.OnAnswer(choice);
-                },
-                shortage.title,
-                shortage.question,
-                null,
-                null
-            );
+            ?.Apply(MsgType.OkCancel, OnShopAnswer, GetString(noticeTID), GetString(toShopTID), null, null);
+    }
+
+    void OnShopAnswer(MsgID answer)
+    {
+        if (answer != MsgID.Ok)
+            return;
+        AppMove.Action(ContentsID._30005_ShopMoney);
+        OnClose();
     }
 }

@@ -16,7 +16,8 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
             case (RefreshID.RefreshList, [List<GoodsData> goods]):
                 goods.Sort(CompareByOrderNo);
                 AdjustUI(goods);
-                RefreshPopup();
+                if (goods.Count > 0)
+                    RefreshPopup();
                 return true;
             case (RefreshID.RefreshList, _):
                 iList.KeepList();
@@ -77,7 +78,7 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
 
     static bool CheckExpire(GoodsData goods)
     {
-        if (!goods.IsOver)
+        if (!goods.remainTimer.isExpire)
             return false;
         ToastPopupUI.Open(ShopGoodsUI.expiredTID);
         return true;

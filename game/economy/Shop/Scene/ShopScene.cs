@@ -79,8 +79,6 @@ public abstract class SubScene(ShopScene scene, SceneType sceneType, bool isRoot
         base.Exit();
     }
 
-    public override void Reload() => logicHub?.OnClickTab(ShopManager.Inst.linkInfo.category);
-
     public override bool Refresh(RefreshID refreshID, object?[] args) => logicHub?.Refresh(refreshID, args) ?? false;
 }
 

@@ -15,8 +15,6 @@ public sealed class ShopTabUI : RecyclingListViewItem
     public Tarq.UI.UILabel label_Title = null!;
     public GameObject obj_SelectMask = null!;
 
-    /// <summary>Something on this tab costs nothing and can still be taken.</summary>
-    public GameNotiIconUI icon_Free = null!;
     public Action<CategoryType>? onClick;
 
     CategoryType category { get; set; }
@@ -26,8 +24,6 @@ public sealed class ShopTabUI : RecyclingListViewItem
         category = (CategoryType)(index + 1);
         UIUtil.SetText(label_Title, GetTabName(category));
         SetSelect(CategoryType.None);
-        bool hasFree = ShopGoodsTBL.all.Values.Any(goods => goods.category == category && goods.buyMethod == BuyMethod.Free);
-        icon_Free.SetTypes(hasFree ? [GameNotiType.Shop_Free] : []);
     }
 
     static string GetTabName(CategoryType category) =>

@@ -19,12 +19,11 @@ public abstract class AllStarSceneUI : UIBase
 
     public void OnClickOsprey() => ShowLeague(2);
 
-    protected void ShowLeague() => ShowLeague(sMgr.asFactory?.shownLeague ?? sMgr.userTeamLeague);
+    protected void ShowLeague() => ShowLeague(sMgr.userTeamLeague);
 
     void ShowLeague(int league)
     {
         bool isKestrel = league == 1;
-        sMgr.asFactory?.shownLeague = league;
         (button_Kestrel.selected, button_Osprey.selected) = (isKestrel, !isKestrel);
         SetLeagueEmblem(isKestrel);
         if ((isKestrel ? sMgr.asFactory?.awayTeam : sMgr.asFactory?.homeTeam) is { } team)

@@ -22,8 +22,7 @@ public sealed class HRDerbyRoundUI : UIBase
         titlePaysText = 2105013,
         keepsRewardsText = 2105014,
         pointsText = 2105018,
-        pointsAndGemsText = 2105019,
-        fellShortText = 2105023;
+        pointsAndGemsText = 2105019;
 
     /// <summary>By seed.</summary>
     public List<MarkedCardUI> playerCards = [];
@@ -54,10 +53,7 @@ public sealed class HRDerbyRoundUI : UIBase
         if (champion is { isUserCtrl: true })
             Describe(Text(championText), Text(hasWonText), Text(titlePaysText, ChampionPrize(derby)));
         else if (champion != null)
-        {
-            bool hasRewards = SeasonRewardUI.SumDerbyRewards(derby.difficulty, derby.GetUserDistances()).Any();
-            Describe(Text(overText), Text(otherChampionText), Text(hasRewards ? keepsRewardsText : fellShortText));
-        }
+            Describe(Text(overText), Text(otherChampionText), Text(keepsRewardsText));
         else if (derby.info.isPlaying)
             DescribeRound(derby);
     }

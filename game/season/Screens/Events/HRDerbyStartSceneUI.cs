@@ -6,12 +6,11 @@ public sealed class HRDerbyStartSceneUI : UIBase
     public MatchTitleUI unit_title = null!;
     public HRDerbyRoundUI unit_RoundUI = null!;
 
-    Action? onPlayBall,
-        onQuickResult;
+    Action? onPlayBall;
 
-    public void Apply(SeasonManager sMgr, Action? onPlayBall, Action? onQuickResult)
+    public void Apply(SeasonManager sMgr, Action? onPlayBall)
     {
-        (this.onPlayBall, this.onQuickResult) = (onPlayBall, onQuickResult);
+        this.onPlayBall = onPlayBall;
         if (sMgr.hrDerbyMgr?.hrDerby is not { } derby)
             return;
         HRDerbyRoundUI.SetTitles(unit_title, derby);
@@ -19,6 +18,4 @@ public sealed class HRDerbyStartSceneUI : UIBase
     }
 
     public void OnClickPlayBall() => onPlayBall?.Invoke();
-
-    public void OnClickQuickResult() => onQuickResult?.Invoke();
 }

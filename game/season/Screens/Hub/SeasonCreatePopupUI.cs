@@ -30,7 +30,7 @@ public sealed class SeasonCreatePopupUI : PopupUI
     public bool Apply(int selDiff, DifficultyList list, Action<int>? onCreate)
     {
         (this.selDiff, this.onCreate) = (selDiff, onCreate);
-        SetDifficulty(selDiff, list.myTeamPower, list.setRecommendDifficulty);
+        SetDifficulty(selDiff, list.myTeamPower, list.recommendDifficulty);
         unit_Rewards.SetReward(selDiff);
         return true;
     }
@@ -40,7 +40,7 @@ public sealed class SeasonCreatePopupUI : PopupUI
         if (SeasonDifficultyTBL.GetData(difficulty) is not { } row)
             return;
         unit_difficulty.SetDifficulty(row);
-        string advice = recommend == difficulty ? "" : GetStringFormat(recommendedText, Utility.GetDifficultyName(recommend));
+        string advice = recommend < 1 ? "" : GetStringFormat(recommendedText, Utility.GetDifficultyName(recommend));
         if (myTeamPower < row.minTeamPower)
             UIUtil.SetText(text_desc, hardLinesText, GetString(hardText), GetString(othersStrongerText), advice);
         else if (myTeamPower > row.maxTeamPower)

@@ -55,7 +55,7 @@ public sealed class SeasonMainSceneUI : UIBase
     public void ApplyAllStar(SeasonManager sMgr)
     {
         bool isFirstTime = isFxAllStar;
-        Show(UI.Event, sMgr.seasonInfo.isMatchPlaying ? resumeText : toAllStarsText);
+        Show(UI.Event, toAllStarsText);
         eventUI.ApplyAllStar(sMgr.difficulty, isFirstTime);
         isFxAllStar = false;
     }

@@ -30,9 +30,20 @@ public sealed class SeasonScheduleUI : UIBase
         SetMonth(0);
     }
 
-    /// <summary>The first day of a month before or after the one shown, or of that one at either end of the schedule.</summary>
-    DateTime GetMonth(int delta) =>
-        new(selMonth.Year, Math.Clamp(selMonth.Month + delta, schedule.startDate.Month, schedule.finalDate.Month), 1);
+    /// <summary>The first day of a month before or after the one shown. The schedule's last month leads on to its first.</summary>
+    DateTime GetMonth(int delta)
+    {
+        int first = schedule.startDate.Month,
+            last = schedule.finalDate.Month,
+            month = selMonth.Month + delta;
+        return new(
+            selMonth.Year,
+            month < first ? last
+                : month > last ? first
+                : month,
+            1
+        );
+    }
 
     void SetMonth(int delta)
     {

@@ -18,8 +18,8 @@ public sealed class SeasonPlayerRecordItem : UIBase
     {
         var record = unit.record;
         var position = record is PitcherRecord pitcher ? pitcher.position : ((BatterRecord)record).position;
-        UIUtil.SetText(label_Rank, unit.isRanked ? unit.order.ToString() : "-");
-        label_Rank.SetColorOption(unit.isRanked && unit.order <= podium ? 1 : 0);
+        UIUtil.SetText(label_Rank, unit.order.ToString());
+        label_Rank.SetColorOption(unit.order <= podium ? 1 : 0);
         Match.UI.Hud.SetEmblem(sprite_Team, record.teamTID);
         unit_Player.Apply((IRecCardInfo)record, false);
         UIUtil.SetText(label_Position, Manage.Utility.GetPlayerPositionText((PlayerPosition)position, true));

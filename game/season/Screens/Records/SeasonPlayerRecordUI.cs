@@ -3,7 +3,7 @@ using Column = UnitS.Record.Type;
 
 namespace Season;
 
-/// <summary>The qualified players of a league, or all of the user's team. Their columns are shown six at a time; their layout says how many there are.</summary>
+/// <summary>The qualified players of a league, or of the user's team. Their columns are shown six at a time; their layout says how many there are.</summary>
 public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
 {
     /// <summary>Columns to a page, and rows to an item of the list.</summary>
@@ -40,7 +40,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
         int league = isUserTab ? sMgr.userTeamLeague : selectLeague;
         sMgr.playerRecRankingEx.RefreshPlayerRecRanking(sMgr.userTeamTID, league, false);
         if (sMgr.playerRecRankingEx.GetRecRanking(league) is { } ranking)
-            players.Sort(ranking, columns[column], reset, withWholeTeam: isUserTab);
+            players.Sort(ranking, columns[column], reset);
         SetPlayersRec();
         UIUtil.SetActive(label_Qualified, lstRec.Length > 0 && !Season.Sort.Players.IsRelief(columns[column]));
         return players.ascending;
@@ -73,24 +73,24 @@ public sealed class SeasonBatterRecordUI : SeasonPlayerRecordUI
 {
     protected override Column[] columns { get; } =
     [
-        B_AVG,
-        B_Homerun,
-        B_RBI,
+        B_Game,
+        B_AB,
         B_Runs,
         B_HIT,
+        B_TB,
+        B_Hit2,
+        B_Hit3,
+        B_Homerun,
+        B_RBI,
+        B_Balls,
+        B_BallD,
+        B_StrikeOut,
         B_SB,
+        B_CS,
+        B_AVG,
         B_OBP,
         B_SLG,
         B_OPS,
-        B_Balls,
-        B_StrikeOut,
-        B_BallD,
-        B_Game,
-        B_AB,
-        B_Hit2,
-        B_Hit3,
-        B_TB,
-        B_CS,
     ];
 }
 
@@ -101,20 +101,20 @@ public sealed class SeasonPitcherRecordUI : SeasonPlayerRecordUI
         P_Win,
         P_Lose,
         P_ERA,
-        P_Save,
-        P_Hold,
-        P_PStrikeOut,
         P_Game,
+        P_GS,
+        P_SHO,
+        P_Hold,
+        P_Save,
+        P_SVO,
         P_Inning,
         P_PHit,
+        P_Runs,
         P_PRuns,
-        P_Balls,
-        P_WHIP,
-        P_QS,
-        P_CG,
-        P_SHO,
         P_PHomerun,
-        P_BallD,
+        P_Balls,
+        P_PStrikeOut,
         P_OBA,
+        P_WHIP,
     ];
 }

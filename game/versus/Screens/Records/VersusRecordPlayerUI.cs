@@ -20,6 +20,9 @@ public abstract class VersusRecordPlayerUI : RecordPlayerMainUI
     IReadOnlyList<IRecord> records = [];
     bool isAction;
 
+    /// <summary>The best first.</summary>
+    protected bool ascending { get; private set; } = true;
+
     protected abstract Column firstSortType { get; }
 
     /// <summary>A sorted copy of this table's rows.</summary>
@@ -55,10 +58,10 @@ public abstract class VersusRecordPlayerUI : RecordPlayerMainUI
             ((VersusPlayerRecordItem)item).Apply(records[index], GetTypesInCurPage()?.types, index + 1, columnCount);
     }
 
-    public override void OnClickTitle(Column sortType, bool mostFirst)
+    public override void OnClickTitle(Column sortType, bool ascending)
     {
         if (records.Count > 0)
-            (curSortType, this.mostFirst) = (sortType, mostFirst);
+            (curSortType, this.ascending) = (sortType, ascending);
         Apply(isAction);
     }
 }
@@ -70,7 +73,7 @@ public sealed class VersusRecordBatterUI : VersusRecordPlayerUI
     protected override IReadOnlyList<IRecord> Sorted(Record record)
     {
         List<BatterRecord>? batterRecords = [.. record.batterRecords];
-        SortBatterRecordByType(curSortType, ref batterRecords, mostFirst);
+        SortBatterRecordByType(curSortType, ref batterRecords, ascending);
         return batterRecords!;
     }
 }
@@ -82,7 +85,7 @@ public sealed class VersusRecordPitcherUI : VersusRecordPlayerUI
     protected override IReadOnlyList<IRecord> Sorted(Record record)
     {
         List<PitcherRecord>? pitcherRecords = [.. record.pitcherRecords];
-        SortPitcherRecordByType(curSortType, ref pitcherRecords, mostFirst != LeadsWithLeast(curSortType));
+        SortPitcherRecordByType(curSortType, ref pitcherRecords, ascending);
         return pitcherRecords!;
     }
 }
