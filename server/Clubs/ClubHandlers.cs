@@ -50,13 +50,12 @@ abstract class ClubHandlers : Handlers
     /// <summary>Makes an account a member, and withdraws its applications everywhere.</summary>
     protected void Admit(int clubID, Account who, MemberGrade grade = MemberGrade.Bench)
     {
-        var appliedTo = db.All($"DELETE FROM clubApplication WHERE account = {who.id} RETURNING club", r => r.Int());
+        db.Run($"DELETE FROM clubApplication WHERE account = {who.id}");
         ClubMember.Insert(db, clubID, who.id, grade, UserData.Power(db, who), now);
         Progress.Reach(who, Mission.MissionKind.ClubJoin, 1);
         var club = StoredClub.Load(db, clubID)!;
         TellMembers(club, new CX.E_CLUB_GRADE_UPDATE { nUserKey = who.id, btGrade = grade });
         TellMembership(who.id, club);
-        appliedTo.ForEach(id => CountApplicants(StoredClub.Load(db, id)!));
     }
 
     /// <summary>Takes a member out. His points stay with the club.</summary>
@@ -74,8 +73,6 @@ abstract class ClubHandlers : Handlers
     protected void Dismiss(ClubMember member)
     {
         TellMembership(member.id, null);
-        if (!member.computer)
-            Badge(member.id, GameNotiType.Club_Request, 0);
     }
 
     protected void TellMembers(StoredClub club, Event news) => club.members.ForEach(member => Push(member.id, news));
@@ -104,14 +101,6 @@ abstract class ClubHandlers : Handlers
 
     protected List<int> Applicants(StoredClub club) =>
         db.All($"SELECT account FROM clubApplication WHERE club = {club.id} ORDER BY sent, account", r => r.Int());
-
-    /// <summary>Sets the badge of the members: those who can open the management see how many wait.</summary>
-    protected void CountApplicants(StoredClub club)
-    {
-        int waiting = Applicants(club).Count;
-        foreach (var member in club.members.Where(static m => !m.computer))
-            Badge(member.id, GameNotiType.Club_Request, member.grade <= MemberGrade.ViceMaster ? waiting : 0);
-    }
 
     /// <summary>The row of a member or an applicant.</summary>
     protected T UserRow<T>(Account who)

@@ -25,7 +25,6 @@ sealed class ClubJoining : ClubHandlers
         else
         {
             db.Run($"INSERT INTO clubApplication VALUES ({club.id}, {me.id}, {now})");
-            CountApplicants(club);
             if (club.master.computer)
                 Feature<ComputerClubs>().CatchUpLater(me.id, ComputerClubs.answerSeconds);
         }
@@ -103,21 +102,13 @@ sealed class ClubJoining : ClubHandlers
 
     public A_CLUB_REFUSE R_CLUB_REFUSE(R_CLUB_REFUSE m)
     {
-        Decline(MyClub(Authority.Join_Admission), m.nUserKey);
+        Withdraw(MyClub(Authority.Join_Admission), m.nUserKey);
         return new() { nUserKey = m.nUserKey };
     }
 
-    /// <summary>Turns an application down. The user's list of them is then loaded again.</summary>
-    internal void Decline(StoredClub club, int account)
-    {
-        Withdraw(club, account);
-        RepeatBadge(account, GameNotiType.Club_Request);
-    }
-
-    void Withdraw(StoredClub club, int account)
+    internal void Withdraw(StoredClub club, int account)
     {
         db.Run($"DELETE FROM clubApplication WHERE club = {club.id} AND account = {account}");
-        CountApplicants(club);
     }
 
     /// <summary>A master who leaves dissolves the club; to keep it he hands it over first.</summary>
@@ -126,10 +117,8 @@ sealed class ClubJoining : ClubHandlers
         var club = MyClub();
         if (club.master.id == me.id)
         {
-            var waiting = Applicants(club);
             db.Run($"DELETE FROM club WHERE id = {club.id}");
             club.members.ForEach(Dismiss);
-            waiting.ForEach(id => RepeatBadge(id, GameNotiType.Club_Request));
         }
         else
             Remove(club, club.Member(me.id)!);

@@ -77,7 +77,6 @@ sealed class ClubServer : ClubHandlers
                 throw Refuse(ClubResult.GradeFull);
             SetGrade(club, member, m.btGrade);
         }
-        CountApplicants(StoredClub.Load(db, club.id)!);
         return new() { nUserKey = m.nUserKey, btGrade = m.btGrade };
     }
 

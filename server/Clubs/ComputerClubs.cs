@@ -123,7 +123,7 @@ sealed class ComputerClubs : ClubHandlers
                 Admit(club.id, who);
                 return;
             }
-            Feature<ClubJoining>().Decline(club, who.id);
+            Feature<ClubJoining>().Withdraw(club, who.id);
         }
     }
 
@@ -145,7 +145,6 @@ sealed class ComputerClubs : ClubHandlers
             else
                 db.Run($"INSERT INTO clubApplication VALUES ({club.id}, {id}, {now})");
         }
-        CountApplicants(club);
     }
 
     /// <summary>Managers without a club whose teams are about as strong as the master's.</summary>

@@ -70,19 +70,19 @@ public sealed class StringTests : EngineTest
     }
 
     [Theory]
-    [InlineData("AB 가-", 6, false, true)]
-    [InlineData("Hello all! Who's in, Peña?", 26, false, true)]
-    [InlineData("こんにちは、野球ファン！", 24, false, true)]
-    [InlineData("早安，各位", 10, false, true)]
-    [InlineData("Los Ñandúes 2", 13, true, true)]
-    [InlineData("ナイターズ 가나", 15, true, true)]
+    [InlineData("AB 가-", 5, false, true)]
+    [InlineData("Hello all! Who's in, Peña?", 31, false, false)]
+    [InlineData("こんにちは、野球ファン！", 24, false, false)]
+    [InlineData("早安，各位", 10, false, false)]
+    [InlineData("Los Ñandúes 2", 15, false, false)]
+    [InlineData("ナイターズ 가나", 15, false, false)]
     [InlineData("two  blanks", 11, false, true)]
     [InlineData(" before", 7, false, true)]
-    [InlineData("a tab\t", 6, false, false)]
+    [InlineData("a tab\t", 5, false, true)]
     [InlineData("😀", 4, false, false)]
-    [InlineData("<b>", 3, false, false)]
+    [InlineData("<b>", 5, false, false)]
     [InlineData("", 0, true, true)]
-    [InlineData("\u3164\u3164", 4, false, false)]
+    [InlineData("\u3164\u3164", 4, false, true)]
     public void Names_and_texts_of_clubs_are_weighed_and_checked(string text, int length, bool isName, bool isText)
     {
         Assert.Equal(

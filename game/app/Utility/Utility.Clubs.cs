@@ -17,6 +17,11 @@ public static partial class Utility
         SortClubs(ref clubs, static club => club.joinType, isAcsending);
 
     /// <summary>Replaces the list by a sorted copy. Descending reverses the whole of it, ties included.</summary>
-    static List<Info> SortClubs<TKey>(ref List<Info> clubs, Func<Info, TKey> key, bool isAscending) =>
-        clubs = new List<Info>(clubs).Arrange((left, right) => Comparer<TKey>.Default.Compare(key(left), key(right)), isAscending);
+    static List<Info> SortClubs<TKey>(ref List<Info> clubs, Func<Info, TKey> key, bool isAscending)
+    {
+        clubs = [.. clubs.OrderBy(key)];
+        if (!isAscending)
+            clubs.Reverse();
+        return clubs;
+    }
 }

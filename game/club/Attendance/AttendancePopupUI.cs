@@ -21,7 +21,6 @@ public sealed class AttendancePopupUI : PopupUI
     readonly List<AttendanceTabUI> tabUIs = new(8);
     GameObjectPool? goPool;
     LoadType loadType = LoadType.MAX;
-    int wantedItem;
 
     public Info? info { get; private set; } = new(0);
     public Attendance.Unit? curUnit { get; private set; }
@@ -29,16 +28,7 @@ public sealed class AttendancePopupUI : PopupUI
     GameObject goRoot => scroll.content!.gameObject;
 
     /// <summary>The popup shows when the server has answered.</summary>
-    public static AttendancePopupUI? Open() => OpenFor(0);
-
-    /// <summary>Opens it for a user who lacks an item, on the track that has some for him today, or at least something else.</summary>
-    public static AttendancePopupUI? OpenFor(int itemTID)
-    {
-        var popup = OnSend_R_USER_ATTEND_LOAD(LoadType.OPEN);
-        if (popup != null)
-            popup.wantedItem = itemTID;
-        return popup;
-    }
+    public static AttendancePopupUI? Open() => OnSend_R_USER_ATTEND_LOAD(LoadType.OPEN);
 
     /// <summary>Hides the popup if it is shown.</summary>
     public static AttendancePopupUI? Get() => MainUI.ActiveUI<AttendancePopupUI>(UI.AttendancePopupUI, uiResc, false, false);
@@ -91,7 +81,7 @@ public sealed class AttendancePopupUI : PopupUI
         tabUIs.Clear();
         units.ForEach(AddTabUI);
         var kept = loadType == LoadType.REFRESH ? units.Find(IsSameAsCurrent) : null;
-        curUnit = kept ?? FindWanted(units) ?? units.FirstOrDefault();
+        curUnit = kept ?? units.FirstOrDefault();
         SelectTabUI();
 
         LayoutQueue.RebuildNow(scroll.content!);
@@ -100,14 +90,6 @@ public sealed class AttendancePopupUI : PopupUI
         float hidden = Math.Max(0, scroll.content!.height - scroll.rectTransform.height);
         float offset = tabInterval * tabUIs.FindIndex(static tab => tab.isSelect);
         scroll.content.anchoredPosition += new Vector2(0, Math.Clamp(offset, 0, hidden));
-    }
-
-    Attendance.Unit? FindWanted(List<Attendance.Unit> units)
-    {
-        if (wantedItem == 0)
-            return null;
-        var waiting = units.FindAll(static unit => unit.isCanRecv);
-        return waiting.Find(unit => unit.nextReward?.itemTID == wantedItem) ?? waiting.FirstOrDefault();
     }
 
     bool IsSameAsCurrent(Attendance.Unit unit) =>

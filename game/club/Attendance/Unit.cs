@@ -19,7 +19,6 @@ public sealed class Unit(AttendActiveData attendActiveData)
     public int attendID => attendActiveData.attendID;
     public AttendListData? attendListData => AttendListTBL.GetData(attendID);
     public List<AttendItemData> attendItems => AttendItemTBL.GetDatas(attendID, term) ?? [];
-    public ItemUnit? nextReward => attendItems.Find(row => row.attendDay == attendDay + 1)?.attendReward;
     public string title => attendListData?.title ?? "";
 
     /// <summary>Tracks that can still be bought or earned are shown although they don't run.</summary>

@@ -92,13 +92,12 @@ partial class GProtocol
             return result;
         }
 
-        /// <param name="membersChanged">Somebody has come or gone: only a new load tells the rest.</param>
-        public static Result OnRecv_E_CLUB_GRADE_UPDATE(PacketReader reader, out bool membersChanged)
+        /// <summary>Whoever has joined since the club was loaded is in its list after the next load.</summary>
+        public static Result OnRecv_E_CLUB_GRADE_UPDATE(PacketReader reader)
         {
             var result = Recv(reader, out E_CLUB_GRADE_UPDATE e);
             if (myClub.members.TryGetMember(e.nUserKey, out var member))
                 member.grade = e.btGrade;
-            membersChanged = member == null || e.btGrade == MemberGrade.Exit;
             return result;
         }
 

@@ -248,11 +248,7 @@ partial class GProtocol
             return result;
         clubManager.demandClubList.Clear();
         foreach (var row in a.clubs)
-        {
-            // The row has no introduction, but the list where the user found the club had.
-            row.clubIntro = clubManager.GetIntroduction(row.nClubUID);
             clubManager.AddClubToDemandList(row.ToInfo());
-        }
         return result;
     }
 

@@ -14,7 +14,7 @@ partial class CProtocol
         table.Register(PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN, OnRecv_A_CLUB_ACCOUNT_LOGIN);
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_NAME_UPDATE, static r => OnRecv_E_CLUB_NAME_UPDATE(r));
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_INFO_UPDATE, static r => OnRecv_E_CLUB_INFO_UPDATE(r));
-        table.Register(PROTOCOL_TYPE_CX.E_CLUB_GRADE_UPDATE, static r => OnRecv_E_CLUB_GRADE_UPDATE(r, out _));
+        table.Register(PROTOCOL_TYPE_CX.E_CLUB_GRADE_UPDATE, static r => OnRecv_E_CLUB_GRADE_UPDATE(r));
         table.Register(PROTOCOL_TYPE_CX.E_CLUBBOARD_UPDATE, static r => OnRecv_E_CLUBBOARD_UPDATE(r));
         table.Register(PROTOCOL_TYPE_CX.E_CLUBBOARD_DELETE, static r => OnRecv_E_CLUBBOARD_DELETE(r));
         table.Register(PROTOCOL_TYPE_CX.E_CLUB_NOTI_UPDATE, static r => OnRecv_E_CLUB_NOTI_UPDATE(r));

@@ -38,7 +38,7 @@ partial class CProtocol
 
     static void OnRecv_A_USER_ATTEND_LOAD(PacketReader reader)
     {
-        if (!Message.Check(GProtocol.OnRecv_A_USER_ATTEND_LOAD(reader, out var info)) || AttendancePopupUI.Get() is not { } popup)
+        if (!GProtocol.OnRecv_A_USER_ATTEND_LOAD(reader, out var info).isOK || AttendancePopupUI.Get() is not { } popup)
             return;
         popup.SetActive(true);
         popup.Apply(info);

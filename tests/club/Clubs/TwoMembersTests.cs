@@ -35,11 +35,10 @@ public sealed class TwoMembersTests : WorldTest
     }
 
     [Fact]
-    public void Both_see_on_their_open_pages_what_becomes_of_an_application()
+    public void Both_see_what_becomes_of_an_application_when_they_turn_to_its_page()
     {
         var mina = Founder();
         mina.Press("ClubInfo/Manage");
-        mina.Press("ClubManagementPopupUI/Tab3");
         var joon = world.Enter("Joon", 7);
         foreach (string end in new[] { "Withdraw", "Refuse" })
         {
@@ -50,6 +49,7 @@ public sealed class TwoMembersTests : WorldTest
                 user.Press("ClubJoinPopupUI/Tab2");
                 user.Press("Aces");
             });
+            OpenRequests();
             mina.WaitFor("RequestRow/Accept");
             if (end == "Refuse")
                 mina.Press("RequestRow/Refuse");
@@ -58,8 +58,17 @@ public sealed class TwoMembersTests : WorldTest
                 joon.Press("Details/Withdraw");
                 joon.Press("ClubMessagePopupUI/Ok");
             }
+            OpenRequests();
             mina.WaitUntilGone("RequestRow/Accept");
+            joon.Press("ClubJoinPopupUI/Tab1");
+            joon.Press("ClubJoinPopupUI/Tab2");
             joon.WaitUntilGone("ClubRow");
+        }
+
+        void OpenRequests()
+        {
+            mina.Press("ClubManagementPopupUI/Tab2");
+            mina.Press("ClubManagementPopupUI/Tab3");
         }
     }
 
@@ -79,12 +88,10 @@ public sealed class TwoMembersTests : WorldTest
         });
 
         // He is accepted while he is elsewhere.
-        mina.WaitFor("Manage/New");
         mina.Press("ClubInfo/Manage");
         mina.Press("ClubManagementPopupUI/Tab3");
         mina.Press("RequestRow/Accept");
-        mina.Press("ClubManagementPopupUI/Tab2");
-        mina.WaitFor("Manager2");
+        mina.WaitUntilGone("RequestRow/Accept");
         mina.Press("ClubManagementPopupUI/Close");
         joon.Do(() => user.Until("he is on the club server", () => UserInfo.Inst.club.clubName == "Aces" && ClubConnection.isLinked));
         joon.Do(() =>
@@ -97,6 +104,14 @@ public sealed class TwoMembersTests : WorldTest
         });
         joon.Press("MainMenu/Club");
         joon.Press("ClubMainSceneUI/Enter");
+
+        // She sees him when she comes back.
+        mina.Do(() =>
+        {
+            AppScene.Reload();
+            user.WaitUntilGone("ClubMainLobbyPopupUI");
+        });
+        mina.Press("ClubMainSceneUI/Enter");
 
         // A message that comes leaves what the reader is typing.
         mina.Do(() => ScreenUser.Shown<Club.ClubChatListViewUI>()!.inputField.text = "Welc");
@@ -117,7 +132,10 @@ public sealed class TwoMembersTests : WorldTest
         joon.Press("ClubInfo/Manage");
         joon.Press("Settings/Choice3");
         mina.Do(() => user.Until("the club is closed", () => UserInfo.Inst.club.joinType == (int)Club.JoinType.Impossible));
-        Assert.True(mina.Sees("ClubManagementPopupUI/MemberRow"));
+        // A new setting leads back to the settings.
+        mina.WaitUntilGone("ClubManagementPopupUI/MemberRow");
+        mina.Press("ClubManagementPopupUI/Tab2");
+        mina.Press("ClubManagementPopupUI/MemberRow[1]");
         joon.Press("Settings/ChangeEmblem");
         joon.Press("EmblemItemUI[5]");
         joon.Press("ClubEmblemChangePopupUI/Yes");
@@ -126,7 +144,6 @@ public sealed class TwoMembersTests : WorldTest
 
         mina.Press("Expel");
         mina.Press("ClubMessagePopupUI/Ok");
-        mina.WaitUntilGone("ClubManagementPopupUI/MemberRow[1]");
         joon.WaitFor("ClubEntrySceneUI");
         Assert.False(joon.Get(() => UserInfo.Inst.club.isJoinClub || ClubConnection.isLinked));
     }

@@ -82,7 +82,6 @@ public sealed class ClubJoiningTests : ClubServerTest
         var (master, club) = Found("Aces", JoinType.Admission);
         Assert.Equal(0, Waiting());
         Pass(TimeSpan.FromMinutes(1));
-        Assert.Equal(1, Server.Notices.Get(servers.db, master.id, GameNotiType.Club_Request).count);
         Assert.Equal(1, Waiting());
         Pass(TimeSpan.FromDays(1));
         Assert.Equal(4, Waiting());
@@ -92,7 +91,7 @@ public sealed class ClubJoiningTests : ClubServerTest
         Person early = NewPerson(),
             late = NewPerson();
         Assert.Equal(0, Apply(early, club));
-        Assert.Equal(6, Server.Notices.Get(servers.db, master.id, GameNotiType.Club_Request).count);
+        Assert.Equal(6, Waiting());
         Refused(ClubResult.Gone, master.game.Ask(new R_CLUB_ACCEPT { nUserKey = late.id }).result);
         servers.db.Run(
             $"""

@@ -10,9 +10,6 @@ public sealed class ClubManager : Singleton<ClubManager>
     /// <summary>The latest list or search result.</summary>
     public List<Info> clubList { get; private set; } = [];
 
-    /// <summary>How the clubs introduce themselves that were in any list so far, by their number.</summary>
-    readonly Dictionary<int, string> introductions = [];
-
     /// <summary>The clubs that the user has applied to.</summary>
     public List<Info> demandClubList { get; private set; } = [];
 
@@ -32,7 +29,6 @@ public sealed class ClubManager : Singleton<ClubManager>
     {
         myClub.Reset();
         clubList.Clear();
-        introductions.Clear();
         demandClubList.Clear();
     }
 
@@ -76,13 +72,9 @@ public sealed class ClubManager : Singleton<ClubManager>
 
     public void AddClubToList(Info? info)
     {
-        if (info == null)
-            return;
-        clubList.Add(info);
-        introductions[info.clubUID] = info.community.introduce ?? "";
+        if (info != null)
+            clubList.Add(info);
     }
-
-    public string GetIntroduction(int clubUID) => introductions.GetValueOrDefault(clubUID, "");
 
     public void AddClubToDemandList(Info? info)
     {

@@ -23,9 +23,7 @@ public sealed record TextRule(int min, int max, bool isName = false)
     public static TextRule notice => new(LIMIT_CLUB_NOTICE_MIN, LIMIT_CLUB_NOTICE_MAX);
     public static TextRule message => new(LIMIT_CLUB_CHAT_MIN, LIMIT_CLUB_CHAT_MAX);
 
-    /// <summary>Blanks alone are no text, but make one longer.</summary>
-    public bool IsPossibleTextLength(string text) =>
-        Manage.Utility.IsCheckTextLength(text, min, max) == 0 && Manage.Utility.GetTextLength(text.Trim()) >= min;
+    public bool IsPossibleTextLength(string text) => Manage.Utility.IsCheckTextLength(text, min, max) == 0;
 
     /// <summary>Names take letters of all languages of the game and single blanks; other texts also punctuation, on one line.</summary>
     public bool HasRightCharacters(string text) =>

@@ -67,8 +67,7 @@ public sealed class ClubJoinPopupUI : UIBase
         onClickCancelRequest;
     public Action<ListType>? onClickChangeClubList;
 
-    List<Info> clubInfos = [],
-        shownClubs = [];
+    List<Info> clubInfos = [];
     public ListType listType { get; private set; }
     ClubSortUI.Sort sortType = ClubSortUI.Sort.ClubLevel;
     bool isAscending;
@@ -85,13 +84,10 @@ public sealed class ClubJoinPopupUI : UIBase
     public void Apply(List<Info> clubInfos, ListType listType)
     {
         (this.clubInfos, this.listType) = (clubInfos, listType);
-        int chosen = listUI.selected?.clubUID ?? 0;
         Reset(ResetType.APPLY);
         SetTabUIs();
         ApplySortUI();
         SetItems();
-        // The same club, if the list was only loaded again.
-        listUI.Select(clubInfos.Find(club => club.clubUID == chosen));
     }
 
     void Reset(ResetType resetType)
@@ -112,22 +108,22 @@ public sealed class ClubJoinPopupUI : UIBase
 
     void ApplySortUI()
     {
-        // Always from the list as it came, so that equal clubs keep their order.
-        shownClubs = clubInfos;
-        shownClubs = sortType switch
+        if (clubInfos.Count == 0)
+            return;
+        clubInfos = sortType switch
         {
-            ClubSortUI.Sort.ClubLevel => ClubSortByClubLevel(ref shownClubs, isAscending),
-            ClubSortUI.Sort.ClubName => ClubSortByClubName(ref shownClubs, isAscending),
-            ClubSortUI.Sort.HeadCount => ClubSortByHeadCount(ref shownClubs, isAscending),
-            ClubSortUI.Sort.JoinType => ClubSortByJoinType(ref shownClubs, isAscending),
-            _ => shownClubs,
+            ClubSortUI.Sort.ClubLevel => ClubSortByClubLevel(ref clubInfos, isAscending),
+            ClubSortUI.Sort.ClubName => ClubSortByClubName(ref clubInfos, isAscending),
+            ClubSortUI.Sort.HeadCount => ClubSortByHeadCount(ref clubInfos, isAscending),
+            ClubSortUI.Sort.JoinType => ClubSortByJoinType(ref clubInfos, isAscending),
+            _ => clubInfos,
         };
         sortUI.Apply(sortType, isAscending);
     }
 
     void SetItems()
     {
-        listUI.SetItems(shownClubs, listType);
+        listUI.SetItems(clubInfos, listType);
         UIUtil.SetActive(root_Empty, listType == ListType.DEMAND && clubInfos.Count == 0);
     }
 

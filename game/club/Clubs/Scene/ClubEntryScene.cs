@@ -21,14 +21,6 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
         subSceneUI.onClickJoin = OnOpenClubJoinPopupUI;
     }
 
-    public override GameNotiType[] news { get; } = [GameNotiType.Club_Request];
-
-    public override void Reload()
-    {
-        if (sceneUI?.Shown<ClubJoinPopupUI>(PopupType.ClubJoin) is { listType: ListType.DEMAND })
-            OnChangeClubList(ListType.DEMAND);
-    }
-
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
         switch (refreshID)

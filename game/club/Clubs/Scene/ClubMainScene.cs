@@ -11,14 +11,12 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
         dissolveQuestion = 118000005,
         gradeQuestion = 6000127,
         expelQuestion = 118000006,
-        handOverQuestion = 118000007,
-        deleteQuestion = 118000058;
+        handOverQuestion = 118000007;
 
     const int leaveText = 118000045,
         dissolveText = 118000009,
         expelText = 118000050,
-        handOverText = 118000051,
-        deleteText = 1001011;
+        handOverText = 118000051;
 
     /// <summary>Whoever was expelled can't join the club again before.</summary>
     static int hoursUntilReturn => ClubDefineTBL.GetValue(ClubDefineType.eCD_REENTRANCE_TIME) / 60;
@@ -34,18 +32,6 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
         subSceneUI = sceneUI?.ActiveUI<ClubMainSceneUI>(sceneType);
         subSceneUI?.onClickManage = OnOpenClubMainLobbyPopupUI;
         sceneProtocol?.OnSend_R_CLUB_LOAD();
-    }
-
-    public override GameNotiType[] news { get; } = [GameNotiType.Club_Request];
-    public override bool showsWhoIsOnline => true;
-
-    /// <summary>The club server tells of all else by itself.</summary>
-    public override void Reload()
-    {
-        if (management is { ePage: ClubManagementPopupUI.PAGE.CLUB_JOIN_REQUEST_STATUS })
-            OnClubRequestList();
-        else if (management is { memberListUI.isActive: true } || lobby is { clubMemberListViewUI.isActive: true })
-            sceneProtocol?.OnSend_R_CLUB_LOAD();
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
@@ -69,9 +55,12 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
             case RefreshID.CLUB_ACCEPT or RefreshID.CLUB_REFUSE or RefreshID.CLUB_REQUEST_LIST:
                 management?.OnRefresh(ClubManagementPopupUI.PAGE.CLUB_JOIN_REQUEST_STATUS);
                 break;
-            case RefreshID.CLUB_NAME_UPDATE or RefreshID.CLUB_NOTI_UPDATE or RefreshID.CLUB_INFO_UPDATE:
+            case RefreshID.CLUB_INFO_UPDATE:
                 RefreshClub();
-                // Another officer may have made the change.
+                management?.RefreshClubInfo();
+                break;
+            case RefreshID.CLUB_NAME_UPDATE or RefreshID.CLUB_NOTI_UPDATE:
+                RefreshClub();
                 if (management is { ePage: ClubManagementPopupUI.PAGE.CLUB_DEFAULT_INFO })
                     management.RefreshClubInfo();
                 break;
@@ -130,8 +119,7 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
             sceneProtocol?.OnSend_R_CLUBBOARD_UPDATE(message);
     }
 
-    void OnDeleteMessage(long index) =>
-        ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUBBOARD_DELETE(index), deleteText, clubTitle, deleteQuestion);
+    void OnDeleteMessage(long index) => sceneProtocol?.OnSend_R_CLUBBOARD_DELETE(index);
 
     void OnClubList() => sceneProtocol?.OnSend_R_CLUB_LIST();
 

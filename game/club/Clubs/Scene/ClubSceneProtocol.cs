@@ -8,9 +8,6 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
 {
     const int appliedText = 118000004;
 
-    /// <summary>The club has changed while it was being loaded.</summary>
-    bool loadsAgain;
-
     protected override void RegisterRecvActions(PacketHandlerEx table)
     {
         Check(PROTOCOL_TYPE.A_CLUB_NAME_CHECK, OnRecv_A_CLUB_NAME_CHECK);
@@ -37,7 +34,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
         Check(PROTOCOL_TYPE_CX.A_CLUB_INFO_UPDATE, CX.OnRecv_A_CLUB_INFO_UPDATE, () => CloseForm(PopupType.ClubTextChange));
         Refresh(PROTOCOL_TYPE_CX.E_CLUB_INFO_UPDATE, CX.OnRecv_E_CLUB_INFO_UPDATE, RefreshID.CLUB_INFO_UPDATE);
         Refresh(PROTOCOL_TYPE_CX.A_CLUB_GRADE_UPDATE, CX.OnRecv_A_CLUB_GRADE_UPDATE, RefreshID.CLUB_GRADE_UPDATE);
-        table.Register(PROTOCOL_TYPE_CX.E_CLUB_GRADE_UPDATE, OnGradeChanged);
+        Refresh(PROTOCOL_TYPE_CX.E_CLUB_GRADE_UPDATE, CX.OnRecv_E_CLUB_GRADE_UPDATE, RefreshID.CLUB_GRADE_UPDATE);
         Check(PROTOCOL_TYPE_CX.A_CLUBBOARD_UPDATE, CX.OnRecv_A_CLUBBOARD_UPDATE);
         Refresh(PROTOCOL_TYPE_CX.E_CLUBBOARD_UPDATE, CX.OnRecv_E_CLUBBOARD_UPDATE, RefreshID.CLUBBOARD_UPDATE);
         Refresh(PROTOCOL_TYPE_CX.A_CLUBBOARD_DELETE, CX.OnRecv_A_CLUBBOARD_DELETE, RefreshID.CLUBBOARD_DELETE);
@@ -78,19 +75,8 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
             ClubConnection.Close();
             scene?.OnRefresh(RefreshID.CLUB_EXIT);
         }
-        if (!Net.Message.Check(result))
-            return;
-        scene?.OnRefresh(RefreshID.CLUB_LOAD);
-        if (loadsAgain)
-            OnSend_R_CLUB_LOAD();
-    }
-
-    void OnGradeChanged(PacketReader reader)
-    {
-        CX.OnRecv_E_CLUB_GRADE_UPDATE(reader, out bool membersChanged);
-        scene?.OnRefresh(RefreshID.CLUB_GRADE_UPDATE);
-        if (membersChanged && userInfo.club.isJoinClub)
-            OnSend_R_CLUB_LOAD();
+        if (Net.Message.Check(result))
+            scene?.OnRefresh(RefreshID.CLUB_LOAD);
     }
 
     void OnRoster(PacketReader reader)
@@ -100,12 +86,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
             scene?.OnRefresh(RefreshID.USER_ROSTER_INFO, info);
     }
 
-    public void OnSend_R_CLUB_LOAD()
-    {
-        loadsAgain = Packet.IsWaiting(PROTOCOL_TYPE.R_CLUB_LOAD);
-        if (!loadsAgain)
-            GProtocol.OnSend_R_CLUB_LOAD();
-    }
+    public void OnSend_R_CLUB_LOAD() => GProtocol.OnSend_R_CLUB_LOAD();
 
     public void OnSend_R_CLUB_CREATE(string clubName, byte btJoinType, int nFavoriteTeamID, string clubInfo, int nEmblemID) =>
         GProtocol.OnSend_R_CLUB_CREATE(clubName, btJoinType, nFavoriteTeamID, clubInfo, nEmblemID);

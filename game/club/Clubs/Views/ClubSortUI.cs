@@ -34,10 +34,10 @@ public sealed class ClubSortUI : UIBase
         }
     }
 
-    /// <summary>The selected key turns its direction. Another one begins with A or the clubs that are open to all, or else with the most.</summary>
+    /// <summary>The selected key turns its direction; another one begins descending.</summary>
     void OnClickSort(Sort type, bool isAscending)
     {
-        onSort?.Invoke(type, type == SelectType ? isAscending : type is Sort.ClubName or Sort.JoinType);
+        onSort?.Invoke(type, isAscending && type == SelectType);
         AppSound.PlayUISound(UIEffectSound.Ok);
     }
 }
