@@ -60,6 +60,7 @@ public sealed class MatchReward
         /// <summary>Positive when the user has moved up.</summary>
         public int deltaRankNo => actionInfo.rank - sRankNo;
         public int sPrevRankPoint => actionInfo.rankPoint;
+        public bool isWinStreak => winStreakCount >= ActionInfo.streakWinMinValue;
 
         public void SetRankInfo(int sRankNo, int sRankPoint, int gMatchPoint, int gBonusPoint) =>
             (this.sRankNo, this.sRankPoint, this.gMatchPoint, this.gBonusPoint) = (sRankNo, sRankPoint, gMatchPoint, gBonusPoint);
@@ -71,9 +72,6 @@ public sealed class MatchReward
             winStreakCount = won ? actionInfo.streakWinCount + 1 : 0;
             isBreakWinStreak = !won && actionInfo.isStreakWin;
         }
-
-        // Nothing in the game uses this.
-        public bool isWinStreak => winStreakCount >= ActionInfo.streakWinMinValue;
     }
 
     public MatchReward(SimulInfo info) => (seasonNo, simulReward) = (info.season, new());

@@ -28,8 +28,6 @@ public sealed class TicketInfo(bool isSimul)
 
     public long heldCount => Manage.Item.Utility.GetUserItemCount(itemTID, false);
 
-    public string timeToNext => Manage.Utility.ToExpireTimerString(ticketRefillTime);
-
     public void SetTimerActive(bool isActive) => isActiveTimer = isActive;
 
     /// <param name="refillTime">Seconds.</param>

@@ -127,16 +127,14 @@ sealed class Friends : Handlers
 
     public A_FRIEND_REFUSE R_FRIEND_REFUSE(R_FRIEND_REFUSE m)
     {
-        if (RemoveRequest(Who(m.nFriendUserKey), me))
-            RepeatBadge(m.nFriendUserKey, GameNotiType.Friend_New);
+        RemoveRequest(Who(m.nFriendUserKey), me);
         return new() { userKey = m.nFriendUserKey };
     }
 
     public A_FRIEND_DELETE R_FRIEND_DELETE(R_FRIEND_DELETE m)
     {
         int other = m.nFriendUserKey;
-        if (db.Run($"DELETE FROM friend WHERE account = {me.id} AND other = {other} OR account = {other} AND other = {me.id}") > 0)
-            RepeatBadge(other, GameNotiType.Friend_New);
+        db.Run($"DELETE FROM friend WHERE account = {me.id} AND other = {other} OR account = {other} AND other = {me.id}");
         return new() { userKey = other };
     }
 
@@ -158,8 +156,6 @@ sealed class Friends : Handlers
             RemoveRequest(who, Who(id));
             if (HasRoom(who.id) && HasRoom(id))
                 Befriend(who, Who(id));
-            else
-                RepeatBadge(who.id, GameNotiType.Friend_New);
         }
     }
 

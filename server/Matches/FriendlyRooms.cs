@@ -26,25 +26,18 @@ sealed class FriendlyRooms : RelayMode
     Seat? seat => rooms.Find(connection) is { room.setUp: not null } found ? found : null;
     Room? hosted => seat is { side: FieldType.Home } host ? host.room : null;
 
-    /// <summary>
-    /// Opens a match against a friend and sends the host to the relay: proposed as a live one if the friend is online, else simulated.
-    /// If the friend is setting up one against him, he joins that: neither could invite the other from his own set-up page.
-    /// </summary>
+    /// <summary>Opens a match against a friend and sends the host to the relay: proposed as a live one if the friend is online, else simulated.</summary>
     internal void Create(Account host, Account friend)
     {
         if (host.id == friend.id)
             throw Refuse(Reason.Wrong);
-        var awaited = SeatsOf(friend.id).Find(seat => IsAwaiting(seat, host.id))?.room;
         var offered = Friend.Utility.GetMatchMode(IsOnline(friend));
         var record = matches.NewRecord(mode, Friend.Utility.GetPlayStyle(offered), friend, host);
         record.match.playInning = record.match.startInning = Friend.Utility.GetStartInning(offered);
-        foreach (var earlier in SeatsOf(host.id).Where(seat => seat.room.setUp != null && seat.room != awaited))
+        foreach (var earlier in SeatsOf(host.id).Where(static seat => seat.room.setUp != null))
             Leave(earlier);
-        matches.Send(awaited?.away ?? new Room(rooms.NextUID(), record) { setUp = new() { isGuestAway = !IsOnline(friend) } }.home);
+        matches.Send(new Room(rooms.NextUID(), record) { setUp = new() { isGuestAway = !IsOnline(friend) } }.home);
     }
-
-    static bool IsAwaiting(Seat host, int guest) =>
-        host is { side: FieldType.Home, room: { isLive: true, setUp.hasGuest: false } room } && room.away.account == guest;
 
     List<Seat> SeatsOf(int account) => rooms.Of(account).FindAll(seat => seat.room.mode == mode);
 
@@ -58,12 +51,6 @@ sealed class FriendlyRooms : RelayMode
 
     bool CanContinue(int account) =>
         KeptMatches.Find(db, account, mode) is { } record && (record.match.matchStyle == PlayStyle.Simul || StartedSeat(account) != null);
-
-    protected internal override void CountBadges(Account who)
-    {
-        bool isWaiting = KeptMatches.IsOfferDue(db, who.id, mode) && CanContinue(who.id);
-        Badge(who.id, GameNotiType.Friend_Match, isWaiting ? 1 : 0);
-    }
 
     public void N_EXERCISE_MATCH_CONTINUE(GX.N_EXERCISE_MATCH_CONTINUE m)
     {
@@ -145,15 +132,12 @@ sealed class FriendlyRooms : RelayMode
         Tell(room.home, new E_EXERCISE_INVITE_REFUSE { refuseType = m.btRefuseType });
     }
 
-    /// <summary>When both open a match against each other at the same moment, the guest may be there before his host.</summary>
     internal void OnArrived(Seat arrived)
     {
-        if (arrived.room is not { setUp: { } setUp } room)
+        if (arrived is not { side: FieldType.Away, room: { setUp: { } setUp } room })
             return;
-        if (arrived.side == FieldType.Away)
-            (setUp.isInvited, setUp.hasGuest, setUp.isGuestReady) = (false, true, false);
-        if (setUp.hasGuest)
-            TellBoth(room, new E_USER_STATUS { away = MatchPlayerStatus.Init, home = MatchPlayerStatus.Init });
+        (setUp.isInvited, setUp.hasGuest, setUp.isGuestReady) = (false, true, false);
+        TellBoth(room, new E_USER_STATUS { away = MatchPlayerStatus.Init, home = MatchPlayerStatus.Init });
     }
 
     /// <summary>The guest may be invited again; without its host the match is off.</summary>
@@ -207,9 +191,6 @@ sealed class FriendlyRooms : RelayMode
             Push(room.DataFor(FieldType.Home));
         }
         TellBoth(room, Style<E_EXERCISE_MATCHSTYLE>(match));
-        // A person was ready for another game. A manager takes any.
-        if (room is { away.connection: not null, setUp.isGuestReady: true })
-            SetReady(room, false);
     }
 
     static E Style<E>(KeptMatch match)
@@ -277,7 +258,7 @@ sealed class FriendlyRooms : RelayMode
             gold = who.gold,
             cash = who.cash,
             expPoint = who.exp,
-            final = end.record.ToResult(),
+            final = end.ToResult(),
         };
     }
 

@@ -37,10 +37,6 @@ sealed class KeptMatches : Handlers
     internal static bool HasLeft(Db db, int account, GameMode mode) =>
         db.Any($"SELECT 1 FROM kept_match WHERE account = {account} AND mode = {mode} AND hasLeft");
 
-    /// <summary>Whether the account has left and has not been asked yet if it wants to go on.</summary>
-    internal static bool IsOfferDue(Db db, int account, GameMode mode) =>
-        db.Any($"SELECT 1 FROM kept_match WHERE account = {account} AND mode = {mode} AND hasLeft AND NOT isOffered");
-
     /// <summary>True only the first time that it is asked after the account has left.</summary>
     internal static bool Offer(Db db, int account, GameMode mode) =>
         db.Run($"UPDATE kept_match SET isOffered = 1 WHERE account = {account} AND mode = {mode} AND NOT isOffered") > 0;

@@ -118,7 +118,6 @@ public sealed class MatchRecord
 
     public KeptTeam Side(FieldType side) => side == FieldType.Home ? match.home : match.away;
 
-    /// <summary>The figures that end the relay's match-end events.</summary>
     public KeptResult ToResult() =>
         new()
         {

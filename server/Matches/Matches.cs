@@ -49,7 +49,6 @@ sealed class Matches : Handlers
             if (isLive ? who.computer : who.id != me.id)
                 continue;
             GiveUpAll(who);
-            Badge(who.id, GameNotiType.Match_Won, 0);
             KeptMatches.Begin(db, who.id, record);
             Send(seat);
         }
@@ -140,12 +139,7 @@ sealed class Matches : Handlers
             Finish(seat, gaveUp: true);
         }
         else
-        {
             Close(seat);
-            // Counted in a transaction of its own, since the seat closes only after this one.
-            int account = seat.account;
-            Later(0, (Matches matches) => matches.Feature<FriendlyRooms>().CountBadges(matches.Who(account)));
-        }
     }
 
     internal void Finish(Seat seat, bool gaveUp)
@@ -183,21 +177,17 @@ sealed class Matches : Handlers
     {
         bool isAway = call.signsIn == account || !IsSignedIn(account);
         if (isAway || isCutOff)
-            Badge(account, GameNotiType.Match_Lost, 1);
+            db.Run($"INSERT OR IGNORE INTO lost_away VALUES ({account})");
         bool isRanked = end.record.match.matchMode == GameMode.NetworkMatch_Action;
-        if (!isRanked || !KeptMatches.SetOtherGivenUp(db, end.opponent, account))
-            return;
-        Badge(end.opponent, GameNotiType.Match_Won, 1);
-        ShowNotice(end.opponent, textWonByDefault);
+        if (isRanked && KeptMatches.SetOtherGivenUp(db, end.opponent, account))
+            ShowNotice(end.opponent, textWonByDefault);
     }
 
     /// <summary>Whoever left by the menu was told what it costs. One whose program or connection had ended learns it in the lobby.</summary>
     protected internal override void Summarize(A_MAINMENU_LOAD summary)
     {
-        if (Notices.Get(db, me.id, GameNotiType.Match_Lost).count == 0)
-            return;
-        ShowNotice(me.id, textLostAway);
-        Badge(me.id, GameNotiType.Match_Lost, 0);
+        if (db.Run($"DELETE FROM lost_away WHERE account = {me.id}") > 0)
+            ShowNotice(me.id, textLostAway);
     }
 
     RelayMode? ModeOf(GameMode mode)

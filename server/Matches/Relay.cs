@@ -48,7 +48,6 @@ sealed partial class Relay : Handlers
             return;
         OnLeft(left);
         SetLeft(left, hasLeft: true);
-        Feature<FriendlyRooms>().CountBadges(Who(left.account));
         matches.AwaitReturn(left);
     }
 

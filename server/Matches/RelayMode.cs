@@ -22,6 +22,8 @@ abstract class RelayMode : Handlers
 /// <param name="gaveUp">He left before the end and did not come back: the match is lost, whatever the record says.</param>
 sealed record MatchEnd(MatchRecord record, FieldType side, bool gaveUp)
 {
+    const int runsOfForfeit = 9;
+
     /// <summary>The other user gave up before him. One match has one loser, so this one has won, also if he then leaves too.</summary>
     public bool hasOtherGivenUp { get; init; }
 
@@ -30,22 +32,42 @@ sealed record MatchEnd(MatchRecord record, FieldType side, bool gaveUp)
     /// <summary>The account of the other side.</summary>
     public int opponent => record.Side(otherSide).userID;
 
-    int lead => record.Score(side) - record.Score(otherSide);
-
-    /// <summary>False when somebody has given up: no score says then who has won, and each side may know another one.</summary>
-    public bool isByScore => !gaveUp && (!hasOtherGivenUp || lead > 0);
-
     public MatchResult result =>
-        (
-            hasOtherGivenUp ? 1
-            : gaveUp ? -1
-            : lead
-        ) switch
+        hasOtherGivenUp ? MatchResult.Win
+        : gaveUp ? MatchResult.Lose
+        : resultOfScore;
+
+    MatchResult resultOfScore =>
+        (record.Score(side) - record.Score(otherSide)) switch
         {
             > 0 => MatchResult.Win,
             < 0 => MatchResult.Lose,
             _ => MatchResult.Draw,
         };
+
+    /// <summary>The innings of the match. If its score doesn't say who has won, since somebody has given up, it counts as nine to nothing.</summary>
+    public List<InningScoreRow> scores =>
+        result == resultOfScore
+            ? record.match.scores
+            :
+            [
+                new()
+                {
+                    inning = 1,
+                    side = result == MatchResult.Win ? side : otherSide,
+                    runs = runsOfForfeit,
+                },
+            ];
+
+    public int Score(FieldType of) => scores.Where(row => row.side == of).Sum(static row => row.runs);
+
+    /// <summary>The figures that end the relay's match-end events.</summary>
+    public KeptResult ToResult()
+    {
+        var final = record.ToResult();
+        final.scores = scores;
+        return final;
+    }
 
     public GameStats stats => GameStats.Of(record.Records(side), result == MatchResult.Win);
 }

@@ -155,7 +155,7 @@ sealed class League : RelayMode
     internal override EventWithResult Finish(Account who, MatchEnd end)
     {
         var message = Book(who, VersusGame.Of(end));
-        message.final = end.record.ToResult();
+        message.final = end.ToResult();
         return message;
     }
 

@@ -110,7 +110,7 @@ sealed class Ranked : RelayMode
     internal override EventWithResult Finish(Account who, MatchEnd end)
     {
         var message = Book(who, VersusGame.Of(end), end.record.Side(end.otherSide).rankPoint);
-        message.final = end.record.ToResult();
+        message.final = end.ToResult();
         return message;
     }
 

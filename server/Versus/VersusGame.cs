@@ -18,13 +18,7 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     public GameStats stats => GameStats.Of(records, isWon);
 
     public static VersusGame Of(MatchEnd end) =>
-        new(
-            end.opponent,
-            end.isByScore ? end.record.Score(FieldType.Away) : 0,
-            end.isByScore ? end.record.Score(FieldType.Home) : 0,
-            (MatchResult)end.result,
-            end.record.Records(end.side)
-        )
+        new(end.opponent, end.Score(FieldType.Away), end.Score(FieldType.Home), (MatchResult)end.result, end.record.Records(end.side))
         {
             isForfeit = end.gaveUp,
         };

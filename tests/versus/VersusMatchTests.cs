@@ -12,9 +12,8 @@ namespace Tests.VersusPlay;
 public class VersusMatchTests : WorldTest
 {
     const int textNoWayBack = 1100094,
-        textLostGame = 9002025,
+        textExit = 9002025,
         textLostAway = 102000305,
-        textWonByDefault = 102000306,
         textConnectionLost = 102000300,
         textNoServer = 116000001,
         textAllIsSaved = 113000104,
@@ -316,11 +315,11 @@ public class VersusMatchTests : WorldTest
             user.timeoutSeconds = 60;
             user.Until("the first pitch is near", static () => match?.GetGameState() == GameStateType.Ready2Hit);
             Host.Close();
-            Assert.Equal(Manage.Utility.GetString(textLostGame), user.Read("MessagePopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(textExit), user.Read("MessagePopupUI/Message"));
             user.Press("MessagePopupUI/Cancel");
             Assert.False(Host.isQuitting);
             match!.gameInterface.OnGameExit();
-            Assert.Equal(Manage.Utility.GetString(textLostGame), user.Read("MessagePopupUI/Message"));
+            Assert.Equal(Manage.Utility.GetString(textExit), user.Read("MessagePopupUI/Message"));
             user.Press("MessagePopupUI/Ok");
             user.WaitFor("MainMenuSceneUI");
             user.OpenRanked();
@@ -335,7 +334,7 @@ public class VersusMatchTests : WorldTest
     }
 
     [Fact]
-    public void Whose_ranked_opponent_has_given_up_is_told_that_he_has_won_also_when_he_leaves()
+    public void Whose_ranked_opponent_has_given_up_has_won_also_when_he_leaves()
     {
         Player[] players = [InRankedHub("one", 1), InRankedHub("two", 2)];
         foreach (var player in players)
@@ -344,26 +343,18 @@ public class VersusMatchTests : WorldTest
             player.Do(() =>
             {
                 user.timeoutSeconds = 60;
-                bool IsTold() => GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
-                user.Until("the match runs", () => match?.GetGameState() == GameStateType.Ready2Hit && IsTold() == (i == 1));
+                user.Until("the match runs", () => match?.GetGameState() == GameStateType.Ready2Hit);
                 match!.gameInterface.OnGameExit();
-                Assert.Equal(Manage.Utility.GetString(i == 0 ? textLostGame : textWonByDefault), user.Read("MessagePopupUI/Message"));
+                Assert.Equal(Manage.Utility.GetString(textExit), user.Read("MessagePopupUI/Message"));
                 user.Press("MessagePopupUI/Ok");
                 user.WaitFor("MainMenuSceneUI");
                 user.OpenRanked();
                 Assert.Equal((i, 1 - i), (ranked.winCount, ranked.loseCount));
             });
-        players[1]
-            .Do(static () =>
-            {
-                user.Press("VersusActionSceneUI/Play");
-                user.WaitFor("VersusMatchStartSceneUI");
-                Assert.False(GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won)!.isActive);
-            });
     }
 
     [Fact]
-    public void When_both_leave_a_ranked_game_at_once_only_the_winner_is_told_of_a_win()
+    public void When_both_leave_a_ranked_game_at_once_one_has_won_it()
     {
         Player[] players = [InRankedHub("one", 1), InRankedHub("two", 2)];
         foreach (var player in players)
@@ -374,7 +365,7 @@ public class VersusMatchTests : WorldTest
             player.Do(static () =>
             {
                 match!.gameInterface.OnGameExit();
-                Assert.Equal(Manage.Utility.GetString(textLostGame), user.Read("MessagePopupUI/Message"));
+                Assert.Equal(Manage.Utility.GetString(textExit), user.Read("MessagePopupUI/Message"));
             });
         // No frame passes between the two.
         foreach (var player in players)
@@ -388,11 +379,10 @@ public class VersusMatchTests : WorldTest
             player.Get(static () =>
             {
                 user.OpenRanked();
-                bool isToldOfWin = GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
-                return (isToldOfWin, ranked.winCount, ranked.loseCount);
+                return (ranked.winCount, ranked.loseCount);
             })
         );
-        Assert.Equal([(false, 0, 1), (true, 1, 0)], ends.Order());
+        Assert.Equal([(0, 1), (1, 0)], ends.Order());
     }
 
     /// <summary>At once, or after the time in which he could have come back.</summary>
@@ -470,27 +460,6 @@ public class VersusMatchTests : WorldTest
             Assert.False(user.Sees("NoticeUI"));
             user.OpenLeague();
             Assert.Equal(result, simul.players.lstPlayer[2].result);
-        });
-        player.TakeErrors();
-    }
-
-    [Fact]
-    public void Who_quits_after_both_connections_were_lost_reads_that_his_league_game_is_not_saved()
-    {
-        var player = InLeagueGame();
-        Cut(player, SERVER_TYPE.ASERVER, SERVER_TYPE.GSERVER);
-        player.Do(static () =>
-        {
-            user.WaitFor("MainMenuSceneUI");
-            user.Press("MessagePopupUI/Cancel");
-            user.Until("the question", static () => user.Read("MessagePopupUI/Message") == Manage.Utility.GetString(textInDoubt));
-            user.Press("MessagePopupUI/Cancel");
-            // Once he has been told, all is saved again.
-            user.Press("MessagePopupUI/Ok");
-            user.WaitFor("NoticeUI");
-            user.Settle();
-            AppMaster.ShowGameExit();
-            Assert.Equal(Manage.Utility.GetString(textAllIsSaved), user.Read("MessagePopupUI/Message"));
         });
         player.TakeErrors();
     }

@@ -9,8 +9,6 @@ public sealed class GameResult
     /// <summary>The outcome for the user's side; a draw when he had none.</summary>
     public MatchResult matchResult { get; private set; }
 
-    /// <summary>The user's opponent has given up a match that its score doesn't win for the user.</summary>
-    public bool isWonByDefault { get; set; }
     public TeamRecord? awayTeamRecord { get; private set; }
     public TeamRecord? homeTeamRecord { get; private set; }
 
@@ -64,7 +62,6 @@ public sealed class GameResult
     public void CopyTo(GameResult gRst)
     {
         (gRst.gameScore, gRst.gameSituation, gRst.matchResult) = (gameScore, gameSituation, matchResult);
-        gRst.isWonByDefault = isWonByDefault;
         (gRst.awayTeamRecord, gRst.homeTeamRecord, gRst.userPitcherHPs) = (awayTeamRecord, homeTeamRecord, userPitcherHPs);
         (gRst.winPitcherTID, gRst.losePitcherTID, gRst.savePitcherTID) = (winPitcherTID, losePitcherTID, savePitcherTID);
     }

@@ -27,10 +27,7 @@ public sealed class MatchResultUI : UIBase
 
         public void Apply(GameResult result, bool isUserHome)
         {
-            int lead =
-                result.isWonByDefault ? 1
-                : isUserHome ? result.homeDeltaScore
-                : result.awayDeltaScore;
+            int lead = isUserHome ? result.homeDeltaScore : result.awayDeltaScore;
             // The organ that greets a win in the park isn't heard after a simulated game.
             if (lead > 0)
                 AppSound.PlayUISound(UIEffectSound.LevelUp);

@@ -213,7 +213,7 @@ partial class GProtocol
             if (Match.Info.matchDataMgr is { awayTeam: { } away, homeTeam: { } home })
                 (away.starter, home.starter) = (e.awayStarter, e.homeStarter);
             else
-                Log.Break("[MATCH] match stater change failed!");
+                TagLog<Log>.Break("[MATCH] match stater change failed!");
             return result;
         }
 
@@ -235,7 +235,7 @@ partial class GProtocol
             if (Match.Info.matchDataMgr?.setInfo is { } setInfo)
                 (setInfo.playStyle, setInfo.startInning, setInfo.gameRule) = (e.playStyle, e.startInning, e.gameRule);
             else
-                Log.Break("[MATCH] match style change failed!");
+                TagLog<Log>.Break("[MATCH] match style change failed!");
             return result;
         }
 

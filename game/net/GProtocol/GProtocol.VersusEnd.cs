@@ -66,10 +66,7 @@ partial class GProtocol
                 Receive(e.gains, reward);
                 reward.actionReward!.SetRankInfo(e.rankNo, e.rankPoint, e.matchPoint, e.bonusPoint);
                 OnRecv_PVPMatchResult(e.final);
-                // Whatever the score, a user whose opponent has given up has won.
-                bool isWon = e.matchPoint > ActionInfo.drawPoints;
-                Match.Info.matchDataMgr?.gameResult.isWonByDefault = isWon && UserResult(e.final) != MatchResult.Win;
-                reward.actionReward.SetStreakWinInfo(e.maxStreak, isWon ? MatchResult.Win : UserResult(e.final));
+                reward.actionReward.SetStreakWinInfo(e.maxStreak, UserResult(e.final));
             }
             gameMgr?.OnMatchEnd();
             return result;

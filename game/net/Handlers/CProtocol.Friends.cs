@@ -13,7 +13,7 @@ partial class CProtocol
     static void OnRecv_E_EXERCISE_INVITE_CANCEL(PacketReader reader)
     {
         GProtocol.GX.OnRecv_E_EXERCISE_INVITE_CANCEL(reader);
-        FriendMatchingUI.OnWithdrawn();
+        FriendMatchingUI.Close();
     }
 
     static void OnRecv_E_EXERCISE_INVITE(PacketReader reader)

@@ -30,12 +30,10 @@ public sealed class RelayHandOver(Component owner, Action onFailure)
         GProtocol.AX.ConnectAndLogin(Fail);
     }
 
-    public void OnRecv_A_ACCOUNT_LOGIN(PacketReader reader) => OnSignedIn(GProtocol.OnRecv_A_ACCOUNT_LOGIN_AX(reader));
-
     /// <summary>After a refusal the reader is already on the way to the lobby.</summary>
-    public void OnSignedIn(Result result)
+    public void OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
     {
-        if (Message.Check(result))
+        if (Message.Check(GProtocol.OnRecv_A_ACCOUNT_LOGIN_AX(reader)))
             GProtocol.AX.OnSend_N_USER_STATUS(Match.MatchPlayerStatus.Init);
         else
             End();

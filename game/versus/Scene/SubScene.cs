@@ -5,8 +5,6 @@ public abstract class SubScene<TPanel>(VersusScene scene, SceneType sceneType)
     : SubScene<VersusScene, VersusSceneUI, VersusSceneProtocol, SceneType, RefreshID, TPanel>(scene, sceneType, isRoot: true, isBack: false)
     where TPanel : UIBase
 {
-    const int toShopText = 115136003;
-
     protected static VersusManager versusMgr => VersusManager.Inst;
 
     protected T? OpenPopup<T>(PopupType type)
@@ -20,24 +18,12 @@ public abstract class SubScene<TPanel>(VersusScene scene, SceneType sceneType)
         return !seasonEnd.isExpire;
     }
 
-    /// <summary>Whoever has too few tickets for a match is told when the next one comes, and where he gets some now.</summary>
+    /// <summary>Tells the user when he has too few tickets for a match.</summary>
     protected static bool CheckTickets(TicketInfo tickets, int titleTID, int messageTID)
     {
         if (tickets.heldCount >= tickets.cost)
             return true;
-        MessagePopupUI.Open(
-            MsgType.OkCancel,
-            OnTicketAnswer,
-            Manage.Utility.GetString(titleTID),
-            Manage.Utility.GetStringFormat(messageTID, tickets.timeToNext),
-            Manage.Utility.GetString(toShopText)
-        );
+        MessagePopupUI.Open(MsgType.Ok, null, titleTID, messageTID);
         return false;
-    }
-
-    static void OnTicketAnswer(MsgID answer)
-    {
-        if (answer == MsgID.Ok)
-            AppMove.Action(ContentsID._30003_ShopItem);
     }
 }

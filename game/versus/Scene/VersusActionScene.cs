@@ -25,10 +25,8 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
             hub.onViewRankerRoster = OnViewRankerRoster;
         }
         action.Init();
-        Reload();
+        GProtocol.OnSend_R_PVPACTION_LOAD();
     }
-
-    public override void Reload() => GProtocol.OnSend_R_PVPACTION_LOAD();
 
     public override void Exit()
     {
@@ -54,9 +52,6 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
                 sceneUI?.Shown<ActionWeekRewardCheckPopupUI>(PopupType.ActionWeekRewardCheckPopupUI)?.Apply();
                 if (args is [DObject week, ..])
                     OnWeekEnd(week);
-                return true;
-            // The hub was loaded again while the user waits.
-            case RefreshID.MatchingStart when matchingUI is { isActive: true }:
                 return true;
             case RefreshID.MatchingStart when OpenPopup<ActionMatchingUI>(PopupType.ActionMatchingUI) is { } waiting:
                 waiting.Active(static () => GProtocol.OnSend_R_PVPACTION_EXIT_Q());

@@ -33,10 +33,8 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
             hub.onClickRoster = OnClickRoster;
         }
         simul.Init();
-        Reload();
+        GProtocol.OnSend_R_PVPSIMUL_LOAD();
     }
-
-    public override void Reload() => GProtocol.OnSend_R_PVPSIMUL_LOAD();
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {

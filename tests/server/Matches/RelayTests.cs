@@ -88,7 +88,7 @@ public sealed class RelayTests : EngineTest
     {
         var (host, guest, stranger) = (Enter("host"), Enter("guest"), Enter("stranger"));
         int uid = OpenFriendly(host, guest.account);
-        Assert.Equal([Reason.Wrong, Reason.Wrong, Reason.Wrong], new[] { stranger.Login(uid), guest.Login(uid), host.Login(uid + 1) });
+        Assert.Equal(Enumerable.Repeat(AX.A_ACCOUNT_LOGIN.noSeat, 3), new[] { stranger.Login(uid), guest.Login(uid), host.Login(uid + 1) });
         Assert.Equal(Reason.NotSignedIn, stranger.relay.Ask(new R_EXERCISE_INVITE()).result);
 
         host.Sit(uid);
@@ -99,7 +99,7 @@ public sealed class RelayTests : EngineTest
         stranger.game.Ask(new R_USER_LOGIN());
         guest.game.Send(new GX.N_EXERCISE_INVITE_REFUSE { matchUID = uid, btRefuseType = refusedAutomatically });
         Assert.Equal(refusedAutomatically, host.relay.Get<E_EXERCISE_INVITE_REFUSE>().refuseType);
-        Assert.Equal(Reason.Wrong, guest.Login(uid));
+        Assert.Equal(AX.A_ACCOUNT_LOGIN.noSeat, guest.Login(uid));
 
         host.relay.Ask(new R_EXERCISE_INVITE());
         guest.game.Close();
@@ -138,19 +138,6 @@ public sealed class RelayTests : EngineTest
         Assert.Equal(1, servers.Memory<Rooms>().count);
         GC.Collect();
         Assert.InRange(opened.Count(static room => room.IsAlive), 1, 3);
-    }
-
-    [Fact]
-    public void A_host_who_arrives_after_his_guest_is_told_that_he_is_there()
-    {
-        var (host, guest) = (Enter("host"), Enter("guest"));
-        int uid = OpenFriendly(host, guest.account);
-        Assert.Equal(uid, OpenFriendly(guest, host.account));
-        Assert.Equal(FieldType.Away, guest.Sit(uid)!.match.myFieldType);
-        host.Sit(uid);
-        Assert.Equal(MatchPlayerStatus.Init, host.relay.Get<E_USER_STATUS>().away);
-        guest.relay.Send(new N_EXERCISE_MATCHREADY { btReadyState = 1 });
-        Assert.True(host.relay.Get<E_EXERCISE_MATCHREADY>().isReady);
     }
 
     [Fact]
@@ -205,11 +192,12 @@ public sealed class RelayTests : EngineTest
             who.relay.Send(style);
             Assert.Equal(Reason.NotNow, who.relay.Get<E_EXERCISE_MATCHSTYLE>().result);
         }
-        // He was ready for another game.
+        // Only he himself takes it back.
         guest.relay.Send(new N_EXERCISE_MATCHREADY { btReadyState = 1 });
         Assert.True(guest.relay.Get<E_EXERCISE_MATCHREADY>().isReady);
         host.relay.Send(Style(PlayStyle.PlayAll, 1));
         Assert.Equal(9, guest.relay.Get<E_EXERCISE_MATCHSTYLE>().startInning);
+        guest.relay.Send(new N_EXERCISE_MATCHREADY { btReadyState = 0 });
         Assert.False(guest.relay.Get<E_EXERCISE_MATCHREADY>().isReady);
         guest.relay.Send(new N_EXERCISE_PITCHER_SELECT { nPitcherID = staff.Find(static card => card.pitcherIndex == 7)!.cardTID });
         Assert.Equal(Reason.Wrong, guest.relay.Get<E_EXERCISE_PITCHER_SELECT>().result);
@@ -284,28 +272,6 @@ public sealed class RelayTests : EngineTest
     }
 
     [Fact]
-    public void The_badge_of_a_live_friendly_match_goes_when_it_can_no_longer_be_continued()
-    {
-        var (host, guest) = (Enter("host"), Enter("guest"));
-        int uid = OpenFriendly(host, guest.account);
-        host.Sit(uid);
-        host.relay.Ask(new R_EXERCISE_INVITE());
-        guest.Sit(uid);
-        guest.relay.Send(new N_EXERCISE_MATCHREADY { btReadyState = 1 });
-        guest.relay.Get<E_EXERCISE_MATCHREADY>();
-        host.relay.Send(new N_EXERCISE_MATCHSTART());
-        host.relay.Get<E_EXERCISE_MATCHSTART>();
-
-        int Badge() => Notices.Get(servers.db, host.account, GameNotiType.Friend_Match).count;
-        host.relay.Close();
-        Wait(29 * 60);
-        Assert.Equal(1, Badge());
-        Wait(60);
-        Wait(0);
-        Assert.Equal(0, Badge());
-    }
-
-    [Fact]
     public void Friendly_matches_are_paid_ten_times_a_day()
     {
         var host = Enter("host");
@@ -341,7 +307,7 @@ public sealed class RelayTests : EngineTest
             away.relay.Close();
         }
         WaitAtTheMatch(Matches.returnSeconds);
-        Assert.Equal(Reason.Wrong, away.Login(uid));
+        Assert.Equal(AX.A_ACCOUNT_LOGIN.noSeat, away.Login(uid));
         PlayUntil(() => home.isOver, home);
 
         // Also behind by the run that was scored before.

@@ -75,97 +75,13 @@ public class FriendListTests : WorldTest
         one.Do(static () =>
         {
             string minuteAgo = Manage.Utility.GetStringFormat(4010011, 1);
-            user.Until("the open list says that he has left", () => user.Read("Friend/Seen") == minuteAgo);
+            user.OpenTab(Page.InviteSentList);
+            user.OpenTab(Page.FriendList);
+            Assert.Equal(minuteAgo, user.Read("Friend/Seen"));
             user.Confirm("Friend/Remove");
             user.WaitFor("Users/Empty");
         });
         Assert.False(world.Server(static () => db.Any($"SELECT 1 FROM friend UNION SELECT 1 FROM friend_request")));
-    }
-
-    [Fact]
-    public void Both_sides_see_on_their_open_lists_what_the_other_does()
-    {
-        var (one, two) = (world.EnterLobby("one"), world.EnterLobby("two", 2));
-        one.Do(static () => user.OpenFriends());
-        two.Do(static () =>
-        {
-            user.OpenFriends();
-            user.OpenTab(Page.InviteRecvList);
-        });
-        foreach (string end in new[] { "Friend/Withdraw", "Friend/Decline", "Friend/Accept" })
-        {
-            AskSecondManager(one);
-            one.Do(static () => user.OpenTab(Page.InviteSentList));
-            one.WaitFor("Friend/Withdraw");
-            two.WaitFor("Friend/Accept");
-            (end == "Friend/Withdraw" ? one : two).Do(() => user.Confirm(end));
-            one.WaitFor("Users/Empty");
-            two.WaitFor("Users/Empty");
-            one.Do(static () => user.OpenTab(Page.FriendList));
-        }
-
-        two.Do(static () => user.OpenTab(Page.FriendList));
-        one.WaitFor("Friend/Remove");
-        two.WaitFor("Friend/Remove");
-        two.Do(static () => user.Confirm("Friend/Remove"));
-        one.WaitFor("Users/Empty");
-    }
-
-    [Fact]
-    public void A_list_that_is_loaded_again_stays_where_it_was_scrolled_to()
-    {
-        var player = world.EnterLobby("one");
-        world.Server(static () =>
-        {
-            foreach (var manager in Managers.All(db).Take(20))
-                Befriend(db, account, manager.id);
-        });
-        player.Do(static () =>
-        {
-            user.OpenFriends();
-            var list = ScreenUser.Shown<RecyclingListView>()!;
-            list.VerticalNormalizedPosition = 0.4f;
-            user.Settle();
-            string seen = ScreenText.Describe();
-            GameNotiManager.Inst.TellAll();
-            user.Until("it is loaded again", static () => Packet.IsWaiting(Net.PROTOCOL_TYPE.R_FRIEND_LIST));
-            user.Settle();
-            Assert.Equal(0.4f, list.VerticalNormalizedPosition, 0.01f);
-            Assert.Equal(seen, ScreenText.Describe());
-        });
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_open_list_shows_who_has_just_asked_or_accepted(bool isLoading)
-    {
-        var (one, two) = (world.EnterLobby("one"), world.EnterLobby("two", 2));
-        two.Do(static () =>
-        {
-            user.OpenFriends();
-            user.OpenTab(Page.InviteRecvList);
-        });
-        one.Do(static () => user.OpenFriends());
-        AskSecondManager(one);
-        one.Do(static () => user.OpenTab(Page.FriendList));
-        two.WaitFor("Friend/Accept");
-        // The news may reach him while he waits for the list.
-        if (isLoading)
-            one.Do(static () => Packet.Lock(Net.PROTOCOL_TYPE.R_FRIEND_LIST));
-        two.Do(static () => user.Confirm("Friend/Accept"));
-        if (isLoading)
-            one.Do(static () =>
-            {
-                user.Until(
-                    "the news has come",
-                    static () => GameNotiManager.Inst.GetNotiInfo(GameNotiType.Friend_New) is { isActive: true }
-                );
-                Packet.Unlock(Net.PROTOCOL_TYPE.R_FRIEND_LIST);
-                Net.GProtocol.OnSend_R_FRIEND_LIST();
-            });
-        one.WaitFor("Friend/Remove");
-        one.WaitUntilGone("Tab/New");
     }
 
     [Fact]

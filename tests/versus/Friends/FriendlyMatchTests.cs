@@ -22,12 +22,11 @@ public class FriendlyMatchTests : WorldTest
         textWithdrawn = 4010207,
         textNotAccepted = 4010208,
         textCannotPlay = 4010209,
-        textKeptGame = 111001003,
-        textKeptLiveGame = 111001004,
+        textExit = 9002025,
+        textClosed = 116000117,
         textBackForNextBatter = 112000050,
         textNoServer = 116000001,
-        textFriendIsHere = 116000105,
-        textKindHasChanged = 116000121;
+        textFriendIsHere = 116000105;
 
     static Friend.MatchInfo fmInfo => friendMgr.matchInfo!;
 
@@ -78,10 +77,10 @@ public class FriendlyMatchTests : WorldTest
             player.Do(static () => user.Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait))
         );
 
-    static void Quit(int told = textKeptGame)
+    static void Quit()
     {
         match!.gameInterface.OnGameExit();
-        Assert.Equal(Manage.Utility.GetString(told), user.Read("MessagePopupUI/Message"));
+        Assert.Equal(Manage.Utility.GetString(textExit), user.Read("MessagePopupUI/Message"));
         user.Press("MessagePopupUI/Ok");
         user.WaitFor("MainMenuSceneUI");
         user.Settle();
@@ -142,8 +141,8 @@ public class FriendlyMatchTests : WorldTest
         Invite(host);
         guest.WaitFor("FriendMatchingUI");
         host.Press("FriendMatchingUI/Withdraw");
-        guest.Do(static () => user.AwaitToast(textWithdrawn));
-        Assert.False(guest.Sees("FriendMatchingUI"));
+        host.Do(static () => user.AwaitToast(textWithdrawn));
+        guest.WaitUntilGone("FriendMatchingUI");
 
         // The guest's countdown ends first.
         Invite(host);
@@ -192,24 +191,9 @@ public class FriendlyMatchTests : WorldTest
             if (isHostGone)
                 FriendSceneProtocol.LeaveMatch();
         });
-        guest.Do(static () => user.AwaitToast(textWithdrawn));
+        Assert.Equal(guest.Get(static () => Manage.Utility.GetString(textClosed)), guest.Read("MessagePopupUI/Message"));
+        guest.Press("MessagePopupUI/Ok");
         guest.WaitFor("MainMenuSceneUI");
-        guest.Do(static () => user.Settle());
-        Assert.False(guest.Sees("MessagePopupUI"));
-    }
-
-    [Fact]
-    public void Two_friends_who_both_open_a_game_against_the_other_meet_in_the_first_one()
-    {
-        var first = world.EnterLobby("one");
-        var second = FriendOf(first, "two");
-        first.Do(static () => OpenSetUp());
-        second.Do(static () => OpenSetUp());
-        second.Do(static () => user.AwaitToast(textYouHaveJoined));
-        first.Do(static () => user.AwaitToast(textFriendHasJoined));
-        Assert.Equal([true, false], new[] { first, second }.Select(static player => player.Get(static () => fmInfo.isHost)));
-        second.Press("SetUp/Start");
-        first.Do(static () => user.Until("the guest is ready", static () => fmInfo.isAwayReady));
     }
 
     [Fact]
@@ -302,17 +286,10 @@ public class FriendlyMatchTests : WorldTest
         {
             int chosen = (int)mode;
             host.Do(() => user.Choose((MatchMode)chosen));
-            // What the message asks for, he can do while it shows.
-            guest.Do(static () =>
-            {
-                user.AwaitToast(textKindHasChanged);
-                user.Until("he isn't ready any more", static () => !fmInfo.isAwayReady);
-                Assert.True(ScreenText.Reach("SetUp/Start", out _, out string why), why);
-                user.Press("SetUp/Start");
-                user.Until("he is ready again", static () => fmInfo.isAwayReady);
-            });
+            guest.Do(() => user.Until("he sees it", () => fmInfo.mode == (MatchMode)chosen));
         }
-        host.Do(static () => user.Until("the guest is ready again", static () => fmInfo.isAwayReady));
+        // Only the guest himself takes it back.
+        Assert.All(both, static player => Assert.True(player.Get(static () => fmInfo.isAwayReady)));
         host.Press("SetUp/Start");
         guest.WaitFor("SetUp/Countdown");
         guest.GoBack();
@@ -327,8 +304,7 @@ public class FriendlyMatchTests : WorldTest
         world.Hurry(() => guest.Do(static () => user.Await("somebody is out", static () => match!.gameInfo.outCount > 0)));
         guest.Do(static () =>
         {
-            Quit(told: textKeptLiveGame);
-            user.Until("a dot shows at the friends' door", static () => user.Sees("Friends/New"));
+            Quit();
             Continue();
             string told = Manage.Utility.GetString(textBackForNextBatter);
             user.Until("he is told for what he waits", () => user.Sees("GameBottomUI") && user.Read("GameBottomUI") == told);

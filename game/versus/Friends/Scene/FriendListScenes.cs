@@ -14,13 +14,8 @@ public sealed class FriendListScene(FriendScene scene) : ListScene<FriendListSce
     {
         base.Enter();
         OpenPanel(isActive: false);
-        Reload();
+        GProtocol.OnSend_R_FRIEND_LIST();
     }
-
-    public override GameNotiType[] news { get; } = [GameNotiType.Friend_New];
-    public override bool showsWhoIsOnline => true;
-
-    public override void Reload() => GProtocol.OnSend_R_FRIEND_LIST();
 
     public override bool Refresh(RefreshID refreshID, object?[] args) =>
         refreshID switch
@@ -145,14 +140,6 @@ public sealed class FriendInvitedScene(FriendScene scene, bool isRecv)
         base.Enter();
         // Hidden until the list comes: the rows of the last visit are of a group that both tabs share.
         OpenPanel(isActive: false);
-        Reload();
-    }
-
-    public override GameNotiType[] news { get; } = [isRecv ? GameNotiType.Friend_Confirm : GameNotiType.Friend_New];
-    public override bool showsWhoIsOnline => true;
-
-    public override void Reload()
-    {
         if (isRecv)
             GProtocol.OnSend_R_FRIEND_CONFIRM_LIST();
         else

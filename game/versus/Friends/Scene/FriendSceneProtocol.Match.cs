@@ -15,11 +15,9 @@ partial class FriendSceneProtocol
         youHaveJoinedText = 4010124,
         gameCantBeSetUpText = 4010125,
         yourFriendHasLeftText = 4010126,
-        invitationIsWithdrawnText = 4010207,
         invitationIsDeclinedText = 4010208,
         friendCantPlayText = 4010209,
-        cantBeContinuedText = 116000106,
-        kindHasChangedText = 116000121;
+        cantBeContinuedText = 116000106;
 
     RelayHandOver handOver = null!;
 
@@ -31,7 +29,7 @@ partial class FriendSceneProtocol
         handOver = new(scene!, OnHandOverFailed);
         table.Register(PROTOCOL_TYPE.A_EXERCISE_MATCH_CREATE, OnRecv_A_EXERCISE_MATCH_CREATE);
         table.Register(PROTOCOL_TYPE.E_MATCH_SERVER, OnRecv_E_MATCH_SERVER);
-        table.Register(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, OnRecv_A_ACCOUNT_LOGIN);
+        table.Register(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, handOver.OnRecv_A_ACCOUNT_LOGIN);
         table.Register(PROTOCOL_TYPE_AX.E_USER_STATUS, OnRecv_E_USER_STATUS);
         table.Register(PROTOCOL_TYPE_AX.E_MATCH_DATA, OnRecv_E_MATCH_DATA);
         table.Register(PROTOCOL_TYPE_AX.E_MATCH_STATUS, static r => AX.OnRecv_E_MATCH_STATUS_(r, out _));
@@ -80,7 +78,6 @@ partial class FriendSceneProtocol
     {
         if (result.isOK || Message.IsAlert(result))
             return Message.Check(result);
-        Net.Message.CountRefusal();
         Toast.Show(toastTID);
         return false;
     }
@@ -98,21 +95,6 @@ partial class FriendSceneProtocol
             OnConnectAServer();
         else
             handOver.End();
-    }
-
-    /// <summary>The host may withdraw his invitation, or leave, just as it is accepted.</summary>
-    void OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
-    {
-        // Only a guest who was invited is on the set-up page before the match data have come.
-        bool isInvited = scene!.IsEqualSubScene(Page.MatchStart);
-        var result = OnRecv_A_ACCOUNT_LOGIN_AX(reader);
-        if (!isInvited || result.server != AX.A_ACCOUNT_LOGIN.noSeat)
-        {
-            handOver.OnSignedIn(result);
-            return;
-        }
-        handOver.End();
-        Toast.Notice(invitationIsWithdrawnText);
     }
 
     /// <summary>The relay sends the data again when the match becomes a simulated one or stops being one; the record then stays.</summary>
@@ -204,9 +186,6 @@ partial class FriendSceneProtocol
             return;
         fmInfo.SetMatchMode(Rules.GetMatchMode(fmInfo.dataMgr.setInfo));
         scene?.OnRefresh(RefreshID.MatchStyle);
-        // The relay takes his readiness back: he was ready for another game.
-        if (fmInfo is { isHost: false, isAwayReady: true })
-            Toast.Show(kindHasChangedText);
     }
 
     void OnRecv_E_EXERCISE_MATCHREADY(PacketReader reader)

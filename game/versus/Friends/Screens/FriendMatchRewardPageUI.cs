@@ -7,8 +7,6 @@ public sealed class FriendMatchRewardPageUI : MatchRewardUI
         forGameText = 1703006,
         friendlyGameText = 4010101;
 
-    public Text label_NoReward = null!;
-
     public override bool Apply(Match.GameReward? reward)
     {
         if (!base.Apply(reward) || reward!.grInfo is not MatchReward gains)
@@ -28,9 +26,7 @@ public sealed class FriendMatchRewardPageUI : MatchRewardUI
 
     void SetReward(MatchReward gains)
     {
-        // Only the first games of a day pay.
-        UIUtil.SetActive(label_NoReward, gains.gainMoney is not { itemCount: > 0 });
-        if (gains.gainMoney is { itemCount: > 0 } money)
+        if (gains.gainMoney is { } money)
             SetReward(0, forGameText, money);
         SetUserExp(gains.userExpPoint, gains.gainExpPoint);
     }

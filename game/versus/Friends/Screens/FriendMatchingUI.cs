@@ -12,7 +12,7 @@ public sealed class FriendMatchingUI : UIBase
         invitesYouText = 4010205,
         waitingForAnswerText = 4010206,
         invitationIsWithdrawnText = 4010207,
-        invitationHasRunOutText = 116000120;
+        invitationIsDeclinedText = 4010208;
 
     const UI eUI = UI.FriendMatchingUI;
     const float firstStepSeconds = 0.1f;
@@ -47,15 +47,6 @@ public sealed class FriendMatchingUI : UIBase
 
     /// <summary>Ends it without an answer.</summary>
     public static void Close() => MainUI.GetUI<FriendMatchingUI>(eUI)?.OnClose();
-
-    /// <summary>The host has changed his mind: the guest is told why there is nothing left to answer.</summary>
-    public static void OnWithdrawn()
-    {
-        if (MainUI.GetUI<FriendMatchingUI>(eUI) is not { isRecv: true } open)
-            return;
-        Toast.Show(invitationIsWithdrawnText);
-        open.OnClose();
-    }
 
     public override void Init()
     {
@@ -97,8 +88,6 @@ public sealed class FriendMatchingUI : UIBase
             UIUtil.SetText(label, count.ToString());
             yield return Wait.Seconds(isRecv ? guestStepSeconds : hostStepSeconds);
         }
-        if (isRecv)
-            Toast.Show(invitationHasRunOutText);
         Shuts();
     }
 
@@ -113,7 +102,11 @@ public sealed class FriendMatchingUI : UIBase
 
     public void OnAccept() => Answer(true);
 
-    public void OnRefuse() => Answer(false);
+    public void OnRefuse()
+    {
+        Toast.Show(invitationIsDeclinedText);
+        Answer(false);
+    }
 
     public void OnCancel()
     {

@@ -110,7 +110,7 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
         UIUtil.SetActive(root_RankGrade, gains.isAction);
         if (gains.actionReward is not { } ranked)
             return;
-        unit_WinStreak.Apply(ranked.winStreakCount);
+        unit_WinStreak.Apply(ranked.isWinStreak, ranked.winStreakCount);
         unit_RankGrade.Apply(ranked.sRankPoint, isAppendPoint: false, ranked.sRankNo, isShortPointName: false);
         UIUtil.SetActive(image_RankUpMark, ranked.deltaRankNo > 0);
         UIUtil.SetActive(image_RankNonMark, ranked.deltaRankNo == 0);

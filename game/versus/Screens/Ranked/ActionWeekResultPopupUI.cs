@@ -79,7 +79,7 @@ public sealed class ActionWeekResultPopupUI : PopupUI
     static void SetRewards(RankType type, int rank, Text rankLabel, Text noReward, List<RewardSlotUI> slots)
     {
         var row = rank > 0 ? PvPActionWeeklyRewardTBL.GetData(type, rank) : null;
-        UIUtil.SetText(rankLabel, rank > 0 ? rank.ToString() : "-");
+        UIUtil.SetText(rankLabel, rank.ToString());
         UIUtil.SetActive(noReward, row == null);
         RewardSlotUI.ShowAll(slots, row?.rewards);
         if (row != null)

@@ -63,12 +63,10 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
         scroll.verticalNormalizedPosition = 1;
         goPool ??= GameObjectPool.MakeComponent(gameObject, goItem, 1, 1);
         goPool!.Remove(goParent);
-        // There is a rank before the first game, too, and one by streak before the first win. They earn nothing.
-        int reached = type == RankType.User ? actionInfo.GetTotalGame() : actionInfo.maxStreakWinCount;
-        int earningRank = reached > 0 ? actionInfo.GetRank(type) : 0;
-        var rows = PvPActionWeeklyRewardTBL.GetList(type) ?? [];
-        foreach (var row in rows)
-            goPool.AddChild<ActionWeekRewardItemUI>(goParent)?.Apply(row, earningRank, isLast: row == rows[^1]);
+        // Without a win there is a rank by streak, too, but it earns nothing.
+        int earningRank = type == RankType.User || actionInfo.maxStreakWinCount > 0 ? actionInfo.GetRank(type) : 0;
+        foreach (var row in PvPActionWeeklyRewardTBL.GetList(type) ?? [])
+            goPool.AddChild<ActionWeekRewardItemUI>(goParent)?.Apply(row, earningRank);
     }
 
     void OnSelect(int type)
@@ -93,7 +91,6 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
 public sealed class ActionWeekRewardItemUI : UIBase
 {
     const int rangeText = 2005026,
-        lastRangeText = 116000042,
         yourRankText = 2005028;
 
     public List<RewardSlotUI> items = [];
@@ -102,14 +99,12 @@ public sealed class ActionWeekRewardItemUI : UIBase
         label_GetPossible = null!;
     public GameObject group_GetPossible = null!;
 
-    public void Apply(PvPActionWeeklyRewardData row, int myRank, bool isLast)
+    public void Apply(PvPActionWeeklyRewardData row, int myRank)
     {
         if (row.minRank < 1 || row.maxRank < 1)
             return;
         if (row.minRank == row.maxRank)
             UIUtil.SetText(label_Rank, row.minRank.ToString());
-        else if (isLast)
-            UIUtil.SetText(label_Rank, lastRangeText, row.minRank);
         else
             UIUtil.SetText(label_Rank, rangeText, row.minRank, row.maxRank);
         UIUtil.SetText(label_GetPossible, yourRankText);

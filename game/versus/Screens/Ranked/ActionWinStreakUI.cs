@@ -11,11 +11,12 @@ public sealed class ActionWinStreakUI : Component
         text_Desc = null!,
         text_None = null!;
 
-    /// <summary>From the first win on, as the ranking by streak counts it.</summary>
-    public void Apply(int count)
+    public void Apply(int count) => Apply(count >= ActionInfo.streakWinMinValue, count);
+
+    public void Apply(bool isStreak, int count)
     {
-        UIUtil.SetActive(root_Mark, count > 0);
-        UIUtil.SetActive(text_None, count < 1);
+        UIUtil.SetActive(root_Mark, isStreak);
+        UIUtil.SetActive(text_None, !isStreak);
         UIUtil.SetText(text_Value, count.ToString());
         UIUtil.SetText(text_Desc, winStreakText);
         UIUtil.SetText(text_None, noStreakText);

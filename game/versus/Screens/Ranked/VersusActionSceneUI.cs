@@ -101,7 +101,7 @@ public sealed class VersusActionSceneUI : UIBase
         UIUtil.SetText(label_MyRank, rankOfText, actionInfo.GetRank(type));
         unit_RankGrade.Apply(actionInfo.rankPoint, isAppendPoint: true, actionInfo.rank, isShortPointName: false);
         unit_RankPoint.Apply(actionInfo.season, actionInfo.rankPoint, 0, null);
-        unit_WinStreak.Apply(actionInfo.streakWinCount);
+        unit_WinStreak.Apply(actionInfo.isStreakWin, actionInfo.streakWinCount);
     }
 
     void ApplyMatch()

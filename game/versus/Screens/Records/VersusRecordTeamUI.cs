@@ -80,8 +80,7 @@ public sealed class VersusRecentResultItemUI : UIBase
     const int wonText = 2000018,
         lostText = 2000019,
         pointsText = 2001419,
-        tiedText = 116000002,
-        forfeitText = 116000122;
+        tiedText = 116000002;
 
     public Unit.UnitUserUI unitUserUI = null!;
     public Unit.UnitTeamUI unitTeamUI = null!;
@@ -95,8 +94,6 @@ public sealed class VersusRecentResultItemUI : UIBase
     public void Apply(Record.RecentMatch match)
     {
         bool isWon = match.matchResult == MatchResult.Win;
-        // Somebody has given up.
-        bool hasNoScore = match.matchResult != MatchResult.Draw && match.homeScore == match.awayScore;
         // The record doesn't say which side was the user's. His result tells.
         bool isUserHome = isWon == (match.homeScore >= match.awayScore);
         ColorUnitUtility.SetColorUnit(sprite_Result, isWon ? 0 : 1);
@@ -108,12 +105,11 @@ public sealed class VersusRecentResultItemUI : UIBase
             {
                 MatchResult.Win => wonText,
                 MatchResult.Draw => tiedText,
-                _ when hasNoScore => forfeitText,
                 _ => lostText,
             }
         );
-        UIUtil.SetText(label_HomeScore, hasNoScore ? "" : match.homeScore.ToString());
-        UIUtil.SetText(label_AwayScore, hasNoScore ? "" : match.awayScore.ToString());
+        UIUtil.SetText(label_HomeScore, match.homeScore.ToString());
+        UIUtil.SetText(label_AwayScore, match.awayScore.ToString());
         UIUtil.SetText(label_PassPointTitle, pointsText);
         UIUtil.SetText(label_PassPoint, match.getPoint.ToString());
         unitUserUI.Apply(match.account);
