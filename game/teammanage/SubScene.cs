@@ -6,8 +6,6 @@ namespace TeamManage;
 public abstract class SubScene(TeamManageScene scene, SceneType type, bool isRoot)
     : SubScene<TeamManageScene, TeamManageSceneUI, TeamManageSceneProtocol, SceneType, RefreshID>(scene, type, isRoot, isBack: false)
 {
-    const int deckReleasedText = 1920015;
-
     protected static User.Team userTeam => UserInfo.Inst.team;
 
     /// <summary>Whether the team's games are played with the designated hitter.</summary>
@@ -15,13 +13,6 @@ public abstract class SubScene(TeamManageScene scene, SceneType type, bool isRoo
 
     /// <summary>The server has refused a request, and the user is being told.</summary>
     public virtual void OnRequestFailed() { }
-
-    /// <summary>The server has taken a deck off the roster, or has put one on again.</summary>
-    public virtual void OnDecksChanged(bool hasLost)
-    {
-        if (hasLost)
-            ToastPopupUI.Open(deckReleasedText);
-    }
 
     /// <summary>Asks a question; one button names the action, the other is Cancel.</summary>
     protected static void Confirm(int titleID, string text, int okID, Action onOk) =>

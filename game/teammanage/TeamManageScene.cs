@@ -56,6 +56,4 @@ public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSc
     }
 
     public void OnRequestFailed() => (sceneMgr?.current as SubScene)?.OnRequestFailed();
-
-    public void OnDecksChanged(bool hasLost) => (sceneMgr?.current as SubScene)?.OnDecksChanged(hasLost);
 }

@@ -7,7 +7,8 @@ namespace TeamManage;
 public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("[TEAM.MANAGE]")
 {
     const int youNowHaveRoomForCardsText = 1911073,
-        noRoomText = 1930030;
+        noRoomText = 1930030,
+        deckReleasedText = 1920015;
 
     delegate Result Reader<T>(PacketReader reader, out T record);
 
@@ -35,9 +36,6 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
         table.Register(PROTOCOL_TYPE.A_PLAYER_TRADE_RESULT, OnTraded);
         Plain(PROTOCOL_TYPE.A_TEAMDECK_UPDATE, OnRecv_A_TEAMDECK_UPDATE, RefreshID.TEAMDECK_UPDATE);
         table.Register(PROTOCOL_TYPE.E_TEAMDECK_RELEASE, OnDeckReleased);
-        table.Register(PROTOCOL_TYPE.A_SEASON_LOAD, reader => OnSeasonLoading(OnRecv_A_SEASON_LOAD(reader)));
-        table.Register(PROTOCOL_TYPE.A_SEASON_LOAD_PITCHER, reader => OnSeasonLoading(OnRecv_A_SEASON_LOAD_PITCHER(reader)));
-        table.Register(PROTOCOL_TYPE.A_SEASON_LOAD_BATTER, reader => OnSeasonLoading(OnRecv_A_SEASON_LOAD_BATTER(reader)));
 
         void Plain(PROTOCOL_TYPE type, Func<PacketReader, Result> read, RefreshID id) =>
             table.Register(type, reader => Report(read(reader), id, null));
@@ -59,27 +57,10 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
 
     void OnDeckReleased(PacketReader reader)
     {
-        var decks = UserInfo.Inst.team.roster.teamDecks;
-        int before = decks.Count;
         var result = OnRecv_E_TEAMDECK_RELEASE(reader);
         Report(result, RefreshID.TEAMDECK_RELEASE, null);
         if (result.isOK)
-            scene?.OnDecksChanged(hasLost: decks.Count < before);
-    }
-
-    /// <summary>
-    /// A card's details ask for the season when it hasn't been opened yet. They need its players only; the season's own scene loads it whole.
-    /// </summary>
-    void OnSeasonLoading(Result result)
-    {
-        if (!Message.Check(result))
-            return;
-        if (SeasonManager.Inst.IsStatus(Season.Status.Load_Pitcher))
-            OnSend_R_SEASON_LOAD_PITCHER();
-        else if (SeasonManager.Inst.IsStatus(Season.Status.Load_Batter))
-            OnSend_R_SEASON_LOAD_BATTER();
-        else if (scene?.sceneUI?.GetPopupUI<PlayerDetailPopupUI>(PopupType.PlayerDetail) is { isActive: true } detail)
-            detail.playerRecordUI.OnSetPage();
+            ToastPopupUI.Open(deckReleasedText);
     }
 
     static Result OnExtended(PacketReader reader)

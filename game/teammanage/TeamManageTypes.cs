@@ -58,7 +58,6 @@ public enum PopupType
     PotentialChange,
     PotentialGrowth,
     TeamDeckSelect,
-    GiveCards,
     Max,
 }
 

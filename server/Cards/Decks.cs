@@ -19,8 +19,7 @@ sealed class Decks : CardHandlers
     }
 
     /// <summary>Takes off the decks that the roster no longer qualifies for, and says so.</summary>
-    /// <returns>The deck of enchanted cards that it has taken off, or 0.</returns>
-    internal int ReleaseUnmet()
+    internal void ReleaseUnmet()
     {
         var before = Load();
         var decks = before with
@@ -28,21 +27,8 @@ sealed class Decks : CardHandlers
             nTeamTypeID = IsMet(before.nTeamTypeID) ? before.nTeamTypeID : 0,
             nEnchantTypeID = IsMet(before.nEnchantTypeID) ? before.nEnchantTypeID : 0,
         };
-        if (!decks.Equals(before))
-            Change(decks);
-        return decks.nEnchantTypeID == 0 ? before.nEnchantTypeID : 0;
-    }
-
-    /// <summary>Puts a deck of enchanted cards on again, if the roster qualifies once more and no other has taken its place.</summary>
-    internal void Restore(int tID)
-    {
-        var decks = Load();
-        if (decks.nEnchantTypeID == 0 && IsMet(tID))
-            Change(decks with { nEnchantTypeID = tID });
-    }
-
-    void Change(TeamDeckBlock decks)
-    {
+        if (decks.Equals(before))
+            return;
         Store(decks);
         Push(new E_TEAMDECK_RELEASE { decks = decks });
     }

@@ -10,13 +10,12 @@ sealed class Enchanting : CardHandlers
     /// <summary>From this level on, every player reads of a success in the news line.</summary>
     const int newsLevel = 8;
 
-    /// <param name="deck">The one that it has cost, or 0.</param>
-    sealed record Failure(long uid, int level, int restores, int deck);
+    sealed record Failure(long uid, int level, int restores);
 
     Failure? pending =>
         db.One(
-            $"SELECT card, level, restores, deck FROM failed_enchant WHERE account = {me.id}",
-            static r => new Failure(r.Long(), r.Int(), r.Int(), r.Int())
+            $"SELECT card, level, restores FROM failed_enchant WHERE account = {me.id}",
+            static r => new Failure(r.Long(), r.Int(), r.Int())
         );
 
     public A_PLAYER_LOAD_ENCHANT R_PLAYER_LOAD_ENCHANT(R_PLAYER_LOAD_ENCHANT m)
@@ -50,8 +49,9 @@ sealed class Enchanting : CardHandlers
 
         bool isSuccess = Roll(GrowthRules.ChanceOf(target, baseCard, extras).total);
         var card = Cards.Save(db, Cards.Owned(db, me, m.cardUID) with { enchant = isSuccess ? target.enchant + 1 : 0 });
-        int lostDeck = isSuccess ? 0 : Feature<Decks>().ReleaseUnmet();
-        SetPending(!isSuccess && target.enchant > 0 ? new(card.uid, target.enchant, 0, lostDeck) : null);
+        SetPending(!isSuccess && target.enchant > 0 ? new(card.uid, target.enchant, 0) : null);
+        if (!isSuccess)
+            Feature<Decks>().ReleaseUnmet();
         Progress.Add(me, MissionKind.Enchant);
         if (card.enchant >= newsLevel)
             Progress.Tell(me, News.Enchant, card.cardTID, card.enchant);
@@ -67,7 +67,7 @@ sealed class Enchanting : CardHandlers
         };
     }
 
-    /// <summary>Brings back at least one of the lost levels, and at best all; with enough of them also the deck that they were needed for.</summary>
+    /// <summary>Brings back at least one of the lost levels, and at best all.</summary>
     public A_PLAYER_ENCHANT_RESTORE R_PLAYER_ENCHANT_RESTORE(R_PLAYER_ENCHANT_RESTORE m)
     {
         if (pending is not { } failure || failure.uid != m.cardUID)
@@ -78,7 +78,6 @@ sealed class Enchanting : CardHandlers
         card = Cards.Save(db, card with { enchant = Chance.Play.Int(card.enchant + 1, failure.level + 1) });
         bool isOver = card.enchant >= failure.level || restores >= EnchantRestoreTBL.restoreMaxCount;
         SetPending(isOver ? null : failure with { restores = restores });
-        Feature<Decks>().Restore(failure.deck);
         return new()
         {
             cardUID = card.uid,
@@ -93,6 +92,6 @@ sealed class Enchanting : CardHandlers
     {
         db.Run($"DELETE FROM failed_enchant WHERE account = {me.id}");
         if (failure != null)
-            db.Run($"INSERT INTO failed_enchant VALUES ({me.id}, {failure.uid}, {failure.level}, {failure.restores}, {failure.deck})");
+            db.Run($"INSERT INTO failed_enchant VALUES ({me.id}, {failure.uid}, {failure.level}, {failure.restores}, 0)");
     }
 }

@@ -133,12 +133,12 @@ sealed class LineupChanges : CardHandlers
         static IEnumerable<PlayerPosition> Positions(List<LineupRow> rows) => rows.Select(static row => row.btLineUpPosition).Order();
     }
 
-    /// <summary>Refuses a player who is in the team twice, and batters who are in only one of the two line-ups.</summary>
+    /// <summary>Refuses a card that is in the team twice, and batters who are in only one of the two line-ups.</summary>
     void Settle()
     {
         Require(Uids(Lineups.withDH).SequenceEqual(Uids(Lineups.withoutDH)));
         foreach (int list in (int[])[Lineups.pitchers, Lineups.withDH])
-            Require(Uids(list).CountBy(uid => Model(uid).uPlayerID).All(static player => player.Value == 1));
+            Require(Uids(list).CountBy(uid => Model(uid).cardTID).All(static card => card.Value == 1));
         Feature<Decks>().ReleaseUnmet();
 
         IEnumerable<long> Uids(int list) => Load(list).Select(static row => row.nCardUID).Where(static uid => uid > 0).Order();

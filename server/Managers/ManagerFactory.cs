@@ -20,7 +20,7 @@ sealed class ManagerFactory(Db db)
     const int statsPerRole = 6;
 
     /// <summary>The share of all cards that are weaker than the weakest manager's. A new team has better ones.</summary>
-    const float weakestCards = 0.38f;
+    const float weakestCards = 0.35f;
 
     static readonly string[] stems = "Ash Bel Cor Dun El Fen Gal Hol Ivy Jes Kes Lark Mar Nor Or Pell Quin Rook Sel Tam".Split(' ');
     static readonly string[] endings = "by dale den ford gate ham ley low mere mont ner ock ston wick wyn".Split(' ');

@@ -182,7 +182,7 @@ public class PlayerBaseTests : ModelTest
             )
         );
         card.OnRemoveRoster();
-        Assert.Equal(71, card.GetStat(PlayerStat.B_Contact));
+        Assert.Equal(65, card.GetStat(PlayerStat.B_Contact));
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public class RosterTests : ModelTest
     }
 
     [Fact]
-    public void Decks_reach_the_line_up_the_reserve_and_every_new_card()
+    public void Decks_reach_the_line_up_only()
     {
         Fill();
         team.roster.ApplyTeamDecks(0, 11);
@@ -95,12 +95,12 @@ public class RosterTests : ModelTest
         var card = team.players.FindCard(21)!;
         Assert.Equal(64, card.GetStat(PlayerStat.B_Contact));
         team.roster.lineupBattersDHo[0].Clear();
-        Assert.Equal(64, card.GetStat(PlayerStat.B_Contact));
-        Assert.Equal(64, team.players.BuildCard(21, card.cardTID)!.GetStat(PlayerStat.B_Contact));
-        TakeErrors();
+        Assert.Equal(60, card.GetStat(PlayerStat.B_Contact));
+        var next = team.players.FindCard(22)!;
+        Assert.Equal(64, next.GetStat(PlayerStat.B_Contact));
         team.roster.ApplyTeamDecks();
         team.roster.RefreshTeamDecks();
-        Assert.Equal(60, team.players.FindCard(21)!.GetStat(PlayerStat.B_Contact));
+        Assert.Equal(60, next.GetStat(PlayerStat.B_Contact));
     }
 
     [Fact]

@@ -53,11 +53,7 @@ public class TeamDeckTests : ModelTest
         Assert.Equal(750, Manage.Power.Utility.GetTeamPower([new(1), null, new(2)]));
         var sub = new PlayerBase(2);
         sub.SetBatterPosition(PlayerPosition.Max);
-        Assert.Equal(300, Manage.Power.Utility.GetTeamPower([new(1), sub]));
-        var tired = new PlayerBase(1);
-        tired.SetPlayMatch(true);
-        tired.SetStaminaScale(1000);
-        Assert.Equal(300, Manage.Power.Utility.GetTeamPower([tired]));
+        Assert.Equal(750, Manage.Power.Utility.GetTeamPower([new(1), sub]));
         int[] gains = [1, 2, 3, 4, 5, 6, 10, 20, 30, 40, 50, 60];
         Assert.Equal((210, 21), (Manage.Power.Utility.GetBatterStatPower(gains), Manage.Power.Utility.GetPitcherStatPower(gains)));
     }

@@ -15,7 +15,7 @@ public sealed class TeamPowerTests : EngineTest
         Host.platform = new HeadlessPlatform();
         AppMaster.Checking();
         var cards = PlayerTBL.all.Values.Where(static row => !row.isExcluded).Select(static row => Grow(row.cardTID)).ToList();
-        int batting = Best(isPitcher: false, LineupCountDefine.BatterLineupCount),
+        int batting = Best(isPitcher: false, LineupCountDefine.TotalBatterCount),
             pitching = Best(isPitcher: true, LineupCountDefine.TotalPitcherCount);
         Assert.True(Utility.GetGradeStringID(PowerGradeType.Batter, batting) > 0);
         Assert.True(Utility.GetGradeStringID(PowerGradeType.Pitcher, pitching) > 0);

@@ -15,13 +15,13 @@ public sealed class BattingLineupTests : WorldTest
     }
 
     [Fact]
-    public void Two_regulars_change_places_with_a_warning_also_if_only_the_first_ends_up_out_of_position()
+    public void A_substitute_out_of_position_comes_with_a_warning()
     {
         var player = world.EnterLobby("one", ofSecondLeague);
-        player.Do(static () => new TradePlaces().Run(user, static _ => { }));
+        player.Do(static () => new OutOfPosition().Run(user, static _ => { }));
     }
 
-    sealed class TradePlaces : TeamTour
+    sealed class OutOfPosition : TeamTour
     {
         protected override void Go()
         {
@@ -31,18 +31,18 @@ public sealed class BattingLineupTests : WorldTest
             [
                 .. team.roster.GetLineupBatters().Take(LineupCountDefine.BatterLineupCount).OrderBy(static card => card.batterPosition),
             ];
+            var bench = team.roster.GetLineupBatters().Skip(LineupCountDefine.BatterLineupCount);
             var (leaving, entering) = regulars
-                .SelectMany(_ => regulars, static (leaving, entering) => (leaving, entering))
-                .First(static pair => Loses(pair.leaving, pair.entering) == true && Loses(pair.entering, pair.leaving) == false);
+                .SelectMany(_ => bench, static (leaving, entering) => (leaving, entering))
+                .First(static pair =>
+                    pair.entering.GetCompetence(pair.leaving.batterPosition) > 0
+                    && pair.entering.competence.GetPenalty(pair.leaving.batterPosition) > 0
+                );
             Step($"BatterLineupSceneUI/Starter{regulars.IndexOf(leaving) + 1}");
             Step("Actions/Replace");
             Choose(card => card == entering);
             Step("LineupChangePopupUI/Ok");
-            Assert.Same(leaving, user.WaitFor<ChangeCheckPopupUI>().cardSmall.playerBase);
-
-            // Null where he can't play at all.
-            static bool? Loses(PlayerBase card, PlayerBase other) =>
-                card.GetCompetence(other.batterPosition) == 0 ? null : card.competence.GetPenalty(other.batterPosition) > 0;
+            Assert.Same(entering, user.WaitFor<ChangeCheckPopupUI>().cardSmall.playerBase);
         }
     }
 

@@ -34,47 +34,6 @@ public sealed class InterruptionTests : EngineTest
         Assert.Contains("scene refresh failed", Assert.Single(TakeErrors()));
     }
 
-    [Fact]
-    public void A_deck_that_a_failure_costs_is_told_after_the_effect_and_comes_back_with_the_level() => Go<LostDeck>();
-
-    [Fact]
-    public void An_offer_without_room_leads_to_the_inventory_and_says_why() => Go<NoRoom>();
-
-    [Fact]
-    public void A_card_that_fell_below_a_trained_step_keeps_its_result() => Go<FallenCard>();
-
-    sealed class FallenCard : TeamTour
-    {
-        public override void Prepare(Servers servers, int account) =>
-            servers.Run(
-                (Probe p) =>
-                {
-                    Equip(p);
-                    Cards.SetTraining(
-                        p.db,
-                        new()
-                        {
-                            cardUID = Cards.All(p.db, account)[2].uid,
-                            noStep = 9,
-                            state = PlayerBase.Training.State.Good,
-                            stats = [],
-                        }
-                    );
-                },
-                account
-            );
-
-        protected override void Go()
-        {
-            Open(TeamManage.SceneType.PlayerTraining);
-            Choose(card => card.enchant == 7);
-            Step("Steps/Step9");
-            Step("Info/Train", () => user.Sees("ToastPopupUI"));
-            Look("reset-later");
-            Assert.False(user.Sees("PlayerTrainingResetPopupUI"));
-        }
-    }
-
     sealed class MissedFailure : TeamTour
     {
         public override void Prepare(Servers servers, int account) => servers.Run((Probe p) => Equip(p), account);
@@ -94,67 +53,6 @@ public sealed class InterruptionTests : EngineTest
             WaitForEnchantButtons();
             Assert.Same(target, user.WaitFor<PlayerEnchantResultBoxUI>().card.playerBase);
             Assert.True(user.Sees("Buttons/Restore"));
-        }
-    }
-
-    sealed class LostDeck : TeamTour
-    {
-        /// <summary>It takes ten cards at +3 or better, and the roster has no more than that.</summary>
-        const int deck = 2000;
-
-        static bool isEquipped => team.roster.teamDecks.Contains(deck);
-
-        public override void Prepare(Servers servers, int account) =>
-            servers.Run(
-                (Probe p) =>
-                {
-                    Equip(p);
-                    foreach (var card in Cards.All(p.db, account).Skip(3).Take(8))
-                        Cards.Save(p.db, card with { enchant = 3 });
-                    p.db.Run($"INSERT OR REPLACE INTO deck (account, type, enchant) VALUES ({account}, 0, {deck})");
-                },
-                account
-            );
-
-        protected override void Go()
-        {
-            OffersHaveItToo(At(7));
-            Open(TeamManage.SceneType.PlayerEnchant);
-            Choose(card => card.enchant == 7);
-            Fail();
-            Step("Buttons/Restore");
-            // All levels at once.
-            Chance.Play.Script(0.999);
-            Step("PlayerEnchantRestorePopupUI/Ok", () => isEquipped);
-            WaitForEnchantButtons();
-            Step("Buttons/Ok");
-            Assert.False(user.Sees("ToastPopupUI"));
-
-            Fail();
-            Step("Buttons/Ok");
-            Assert.True(user.Sees("ToastPopupUI"));
-        }
-
-        /// <summary>Else the same card would seem weaker in a trade.</summary>
-        static void OffersHaveItToo(PlayerBase own)
-        {
-            var answer = new GProtocol.A_PLAYER_TRADE_LOAD
-            {
-                nTradeID = 1,
-                cards = [new() { cardTID = own.cardTID, enchant = own.enchant }],
-            };
-            Assert.True(GProtocol.OnRecv_A_PLAYER_TRADE_LOAD(answer.Packed(), out var offer).isOK);
-            Assert.Equal(own.overall, Assert.Single(offer!.players).overall);
-        }
-
-        void Fail()
-        {
-            Assert.True(isEquipped);
-            Upgrade(roll: 0.99);
-            user.Until("the deck is lost", () => !isEquipped);
-            user.Wait(0.1f);
-            Assert.False(user.Sees("ToastPopupUI"));
-            WaitForEnchantButtons();
         }
     }
 
@@ -304,28 +202,12 @@ public sealed class InterruptionTests : EngineTest
             Step("Trade/Auto");
             Confirm(() => locked == spares - 5);
 
-            // A locked card is left alone while there are others, even if it is the weakest.
-            var reserve = PlayerSortUI.GetSortPlayers(team.players.GetNonRosterPlayers(), PlayerSortUI.Sort.Overall, true);
-            foreach (var card in (PlayerBase[])[reserve.Find(static card => !card.isLock)!, reserve.FindLast(static card => card.isLock)!])
-            {
-                GProtocol.OnSend_R_PLAYER_LOCK(card);
-                Settle();
-            }
-            Page(TeamManage.SceneType.PlayerInven);
-            Page(TeamManage.SceneType.PlayerTrade);
-            Step("Trade/Auto");
-            Assert.False(user.Sees("MessagePopupUI"));
-            Choose(card => card.isLock);
-            Assert.False(user.Sees("MessagePopupUI"));
-            ToastPopupUI.Close(true);
             int cards = team.playerCount;
             user.doubleClicks = true;
-            Step("Trade/HandIn");
-            Step("GiveCardsPopupUI/Ok", () => team.playerCount == cards - 5);
+            Step("Trade/HandIn", () => team.playerCount == cards - 5);
             user.doubleClicks = false;
             WaitForTradeEffect();
             var offer = Offer();
-            string rumor = Rumor();
             Assert.Equal(5, offer.Count);
 
             // A refusal is read in front of the offer, which stays.
@@ -345,15 +227,12 @@ public sealed class InterruptionTests : EngineTest
             AppMove.Action(ContentsID._11001_BatterLineup + (int)TeamManage.SceneType.PlayerTrade);
             WaitForTradeEffect();
             Assert.Equal(offer, Offer());
-            Assert.Equal(rumor, Rumor());
             Step("Buttons/Take", () => team.playerCount == cards - 4);
             WaitForTradeEffect();
             Assert.Contains(user.WaitFor<TradeResultUI>().card.playerBase!.cardTID, offer);
             Back();
             user.WaitFor("PlayerTradeSceneUI");
         }
-
-        string Rumor() => user.WaitFor<TradeSelectUI>().cardList.predictText.text;
 
         List<int> Offer() =>
             user.WaitFor<TradeSelectUI>().cardList.goRoots.ConvertAll(root => root.GetInChildren<PlayerCard_Small>()!.playerBase!.cardTID);
@@ -430,7 +309,7 @@ public sealed class InterruptionTests : EngineTest
             Page(TeamManage.SceneType.PlayerEnchant);
             WaitForEnchantButtons();
             var result = user.WaitFor<PlayerEnchantResultBoxUI>();
-            Assert.Equal(("+7", "+1"), (result.label_Before.text, result.label_After.text));
+            Assert.Equal(("+1", "+1"), (result.label_Before.text, result.label_After.text));
             Assert.True(user.Sees("Buttons/Restore"));
         }
     }

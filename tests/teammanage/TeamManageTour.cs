@@ -81,19 +81,12 @@ public sealed class TeamManageTour : TeamTour
         Back();
     }
 
-    /// <summary>The second page shows what the card does in the user's season, which hasn't been opened yet.</summary>
+    /// <summary>Both pages show the season that the card stands for.</summary>
     void SeasonRecord()
     {
-        Step("Pages/Next", () => user.Sees("61"));
+        Step("Pages/Next");
         Look("record-season");
         Step("Pages/Previous");
-        Assert.False(user.Sees("61"));
-
-        var page = user.WaitFor<PlayerRecordUI>();
-        page.Apply(team.roster.GetLineupBatters().First(card => card.batterPosition != PlayerPosition.SS), isMyCard: true);
-        Step("Pages/Next", () => page.label_Empty.gameObject.activeInHierarchy);
-        Look("record-empty");
-        Assert.False(page.recordUI.gameObject.activeSelf);
     }
 
     void Replace()
@@ -101,14 +94,13 @@ public sealed class TeamManageTour : TeamTour
         var shortstop = team.roster.GetLineupBatters().Single(card => card.batterPosition == PlayerPosition.SS);
         Step("Actions/Replace");
         Step("Candidates/Reserve");
-        // The next candidate takes the place of the one before.
-        var first = Choose(static _ => true);
-        Assert.Same(first, user.WaitFor<LineupChangeSelectPlayersUI>().go_SelPlayer[1].playerBase);
-        Choose(card =>
-            card != first
-            && card.competence.GetPenalty(PlayerPosition.SS) > 0
+        var first = Choose(card =>
+            card.competence.GetPenalty(PlayerPosition.SS) > 0
             && !team.players.GetRosterBatters().Exists(own => own.uPlayerID == card.uPlayerID)
         );
+        // While there is a candidate another one is ignored.
+        Choose(card => card != first);
+        Assert.Same(first, user.WaitFor<LineupChangeSelectPlayersUI>().go_SelPlayer[1].playerBase);
         Look("replace");
         Step("Compare/Skills");
         Look("replace-positions");
@@ -118,32 +110,14 @@ public sealed class TeamManageTour : TeamTour
         Step("In/Card");
         Step("Candidates/Lineup");
 
-        // Two regulars trade places.
-        var other = Choose(card => card != shortstop && card.batterPosition is not (PlayerPosition.Max or PlayerPosition.DH));
-        var place = other.batterPosition;
-        Step("LineupChangePopupUI/Ok");
-        if (user.Sees("ChangeCheckPopupUI"))
-            Step("ChangeCheckPopupUI/Ok");
-        user.Until("they have traded places", () => other.batterPosition == PlayerPosition.SS && shortstop.batterPosition == place);
-
         // A substitute takes the place, then a better card of the same player.
-        Step("BatterLineupSceneUI/Starter6");
-        Step("Actions/Replace");
         var sub = Choose(IsSpareShortstop);
-        Step("LineupChangePopupUI/Ok", () => sub.batterPosition == PlayerPosition.SS && other.batterPosition == PlayerPosition.Max);
+        Step("LineupChangePopupUI/Ok", () => sub.batterPosition == PlayerPosition.SS && shortstop.batterPosition == PlayerPosition.Max);
         Step("BatterLineupSceneUI/Starter6");
         Step("Actions/Replace");
         Step("Candidates/Reserve");
         var better = Choose(card => card.uPlayerID == sub.uPlayerID);
         Step("LineupChangePopupUI/Ok", () => better.batterPosition == PlayerPosition.SS && !sub.isIncludeRoster);
-
-        // One on the bench is replaced, too.
-        var benched = team.roster.GetLineupBatters()[LineupCountDefine.BatterLineupCount];
-        Step("Bench/Card1");
-        Step("Actions/Replace");
-        Step("Candidates/Reserve");
-        var entering = Choose(card => !team.players.GetRosterBatters().Exists(own => own.uPlayerID == card.uPlayerID));
-        Step("LineupChangePopupUI/Ok", () => entering.batterPosition == PlayerPosition.Max && !benched.isIncludeRoster);
     }
 
     void Lineups()
@@ -170,29 +144,25 @@ public sealed class TeamManageTour : TeamTour
         Look("pitches");
         Back();
         Step("Actions/Replace");
-        AskAboutBothPitchers();
+        AskAboutAReliever();
         Step("Candidates/Reserve");
         var starter = Choose(card =>
             card.mainPosition == PlayerPosition.SP && !team.players.GetRosterPlayers().Exists(own => own.uPlayerID == card.uPlayerID)
         );
         Step("Compare/Skills");
-        Look("replace-pitches");
+        Look("replace-pitches", isRepeatable: false);
         Step("LineupChangePopupUI/Ok", () => team.roster.GetLineupPitchers()[0] == starter);
     }
 
-    /// <summary>A starter and a reliever would trade places, and both lose by it.</summary>
-    void AskAboutBothPitchers()
+    /// <summary>A reliever would start, and lose by it.</summary>
+    void AskAboutAReliever()
     {
-        var starter = team.roster.GetLineupPitchers()[0];
-        var reliever = Choose(card => card.isIncludeRoster && Loss(card, starter) > 0 && Loss(starter, card) > 0);
+        var reliever = Choose(static card => card.isIncludeRoster && card.competence.GetPenalty(PlayerPosition.SP) > 0);
         Step("LineupChangePopupUI/Ok");
-        Look("both-penalties");
-        string question = user.WaitFor<ChangeCheckPopupUI>().label_Desc.text;
-        foreach (var (card, other) in new[] { (starter, reliever), (reliever, starter) })
-            Assert.Matches($"{card.name}.*{Loss(card, other)}%", question);
+        Look("penalty-pitcher", isRepeatable: false);
+        Assert.Contains($"{reliever.competence.GetPenalty(PlayerPosition.SP)}%", user.WaitFor<ChangeCheckPopupUI>().label_Desc.text);
         Step("ChangeCheckPopupUI/Cancel");
-
-        static int Loss(PlayerBase card, PlayerBase other) => card.competence.GetPenalty(other.pitcherPosition);
+        Step("In/Card");
     }
 
     void Inventory()
@@ -208,18 +178,12 @@ public sealed class TeamManageTour : TeamTour
         Step("Sort/Key");
         Step("Keys/Overall");
         Assert.Equal(Enumerable.Reverse(bestFirst), Listed());
-        // Who was only looked at stays.
-        Choose(card => card.overall > Listed()[0].overall);
         var card = Choose(card => card is { isLock: false, enchant: 0 });
         Look("cards");
         Step("PlayerInvenSceneUI/Release");
         Look("release");
         long points = money + GrowthRules.ReleaseValue([card]);
-        var others = Listed().FindAll(listed => listed != card);
         Step("PlayerRemovePopupUI/Ok", () => team.playerCount == cards - 1 && UserInfo.Inst.training == points);
-        Assert.Equal(others, Listed());
-        Step("Sort/Key");
-        Step("Keys/Overall");
         ReleaseSeveral();
         Step("PlayerInvenSceneUI/Extend");
         Look("room");
@@ -227,32 +191,26 @@ public sealed class TeamManageTour : TeamTour
         ToastPopupUI.Close(true);
     }
 
-    /// <summary>Only with its own switch, and all of them are shown before they go.</summary>
+    /// <summary>With more than one card chosen there is only the release, and what is locked stays.</summary>
     void ReleaseSeveral()
     {
         var locked = Choose(static _ => true);
         GProtocol.OnSend_R_PLAYER_LOCK(locked);
         Settle();
         Step("PlayerInvenSceneUI/Release");
-        Assert.True(user.Sees("ToastPopupUI"), "a locked card says why it stays");
-        GProtocol.OnSend_R_PLAYER_LOCK(locked);
-        Settle();
-        Step("PlayerInvenSceneUI/Several");
-        List<PlayerBase> marked = [.. Listed().TakeLast(7)];
+        Assert.False(user.Sees("PlayerRemovePopupUI"));
+        List<PlayerBase> marked = [.. Listed().FindAll(card => card != locked).TakeLast(7)];
         foreach (var card in Enumerable.Reverse(marked))
             Choose(listed => listed == card);
-        // The marks outlast a look at the other cards.
-        Step("PlayerInvenSceneUI/Picker/Pitchers");
-        Assert.DoesNotContain(Listed(), marked.Contains);
-        Step("PlayerInvenSceneUI/Picker/Batters");
+        Assert.False(user.Sees("PlayerInvenSceneUI/Details"));
         Look("cards-marked");
         Step("PlayerInvenSceneUI/Release");
         Look("release-several");
-        Assert.Equal(marked, user.WaitFor<GiveCardsPopupUI>().list.cards);
         int cards = team.playerCount;
-        Step("GiveCardsPopupUI/Ok", () => team.playerCount == cards - marked.Count);
+        Step("PlayerRemovePopupUI/Ok", () => team.playerCount == cards - marked.Count);
         Assert.DoesNotContain(team.players.GetPlayers(), marked.Contains);
-        Step("PlayerInvenSceneUI/Several");
+        GProtocol.OnSend_R_PLAYER_LOCK(locked);
+        Settle();
     }
 
     void Enchant()
@@ -260,11 +218,10 @@ public sealed class TeamManageTour : TeamTour
         Page(TeamManage.SceneType.PlayerGrowth);
         WaitForEnchantButtons();
         Look("failed");
+        // A failure stays: it may still be restored.
         Back();
-        Assert.False(FxUIBase.IsActive());
-        Choose(card => card.enchant == 7);
-        // From the card's materials the key leads back to the list.
-        Back();
+        Assert.True(FxUIBase.IsActive());
+        Step("Buttons/Ok");
         Choose(card => card.enchant == 7);
         Step("Growth/UseItem");
         Step("PlayerEnchantItemPopupUI/Ok");
@@ -284,7 +241,7 @@ public sealed class TeamManageTour : TeamTour
         WaitForEnchantButtons();
         Look("restored");
         Step("Buttons/Ok");
-        Look("targets");
+        Look("targets", isRepeatable: false);
 
         if (!At(7).isIncludeRoster)
             Step("Picker/Reserve");
@@ -307,7 +264,6 @@ public sealed class TeamManageTour : TeamTour
         var copy = Copies(target).Single();
         Choose(card => card == copy);
         Step("Growth/Upgrade");
-        Assert.False(user.Sees("Outcomes/Failure"));
         Step("PlayerEnchantPopupUI/Ok", () => target.enchant == 1);
         Look("charging");
         user.Press("EnchantFxUI/Skip");
@@ -419,15 +375,12 @@ public sealed class TeamManageTour : TeamTour
         user.WaitFor<PlayerTradeSceneUI>().sortUI.dropDown.value = 2;
         Step("Trade/Auto");
         Look("trade");
-        Step("Trade/HandIn");
-        Look("hand-in");
-        Step("GiveCardsPopupUI/Ok", () => team.playerCount == cards - 5);
+        Step("Trade/HandIn", () => team.playerCount == cards - 5);
         WaitForTradeEffect();
         Look("offer");
         Step("Place1/Card");
         Assert.False(user.WaitFor<PlayerDetailPopupUI>().canvasGroup.blocksRaycasts);
         Step("PlayerDetailPopupUI/Tab3");
-        Assert.False(user.Sees("Pages/Next"), "a card of others has no record in the user's season");
         Back();
         Step("Buttons/Redraw");
         long wealth = UserInfo.Inst.gold + UserInfo.Inst.cash;

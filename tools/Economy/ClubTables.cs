@@ -64,7 +64,7 @@ sealed class ClubTables : Topic
 
         var powers = output.Table("ClubTeamPowerGrade", 4);
         var letters = new[] { "D", "C", "B", "A", "S" };
-        // The same means of a stat as for a single team, over all who play.
+        // The same means of a stat as for a single team, over all 26.
         int[] from = [0, .. new[] { 66, 72, 78, 86 }.Select(mean => mean * 6 * (Lineups.batters + Lineups.pitchers))];
         for (int i = 0; i < letters.Length; i++)
             powers.Row(

@@ -16,8 +16,7 @@ public sealed record Difficulty(int id, Languages name, int games, int gameLevel
     public string schedule => $"SeasonSchedule{games}";
 
     /// <summary>What the club's players come to: six stats each, with what the difficulty adds. An enchant level is worth about a point a stat.</summary>
-    public int Power(Club club) =>
-        Lineups.Of(club).Where(static p => p.placeWithDH != Lineups.bench).Sum(p => p.person.overall * 6 + 6 * (enchant + training));
+    public int Power(Club club) => Lineups.Of(club).Sum(p => p.person.overall * 6 + 6 * (enchant + training));
 }
 
 sealed class SeasonTables : Topic

@@ -10,8 +10,8 @@ public static class Lineups
 {
     public const int bench = 13;
 
-    /// <summary>A team's strength is that of its nine and its staff.</summary>
-    public const int batters = 9,
+    /// <summary>Of the 26 whose strength is a team's.</summary>
+    public const int batters = 14,
         pitchers = 12;
 
     public static IEnumerable<LineupPlace> Of(Club club)

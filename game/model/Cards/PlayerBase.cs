@@ -83,10 +83,11 @@ public sealed partial class PlayerBase
 
     public void OnActiveRoster() => isIncludeRoster = true;
 
-    /// <summary>In reserve no place costs him anything.</summary>
+    /// <summary>In reserve no place costs him anything, and no deck gives him anything.</summary>
     public void OnRemoveRoster()
     {
         isIncludeRoster = false;
+        SetTeamDecks(null);
         (batterPosition, batterIndex) = (PlayerPosition.None, -1);
         (pitcherPosition, pitcherIndex) = (PlayerPosition.None, -1);
     }

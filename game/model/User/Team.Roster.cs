@@ -27,8 +27,6 @@ partial class Team
 
         readonly int rosterNo;
 
-        /// <summary>All that the team's owner has; a computer team consists of its line-ups.</summary>
-        readonly Players? players;
         public readonly PlayerLineupInfo[] lineupPitchers = Slots(LineupCountDefine.TotalPitcherCount),
             lineupBattersDHo = Slots(LineupCountDefine.TotalBatterCount),
             lineupBattersDHx = Slots(LineupCountDefine.TotalBatterCountEx);
@@ -39,8 +37,7 @@ partial class Team
         /// <summary>0: the club's own uniform.</summary>
         public int uniformItemID { get; private set; }
 
-        public Roster(int rosterNo, Players? players = null) =>
-            (this.rosterNo, this.players, rosterName) = (rosterNo, players, rosterNo.ToString());
+        public Roster(int rosterNo) => (this.rosterNo, rosterName) = (rosterNo, rosterNo.ToString());
 
         static PlayerLineupInfo[] Slots(int n) => [.. Enumerable.Range(0, n).Select(static i => new PlayerLineupInfo(i))];
 
@@ -52,10 +49,8 @@ partial class Team
             teamDecks.AddRange(decks.Where(static d => d > 0));
         }
 
-        /// <summary>Cards in reserve get their bonus too, so that all can be compared.</summary>
         public void RefreshTeamDecks()
         {
-            players?.SetTeamDecks(teamDecks);
             // The line-up without a designated hitter holds the same cards.
             foreach (var slot in lineupPitchers.Concat(lineupBattersDHo))
                 slot.playerBase?.SetTeamDecks(teamDecks);

@@ -8,7 +8,7 @@ public sealed partial class Team
     public readonly Players players = new(LineupCountDefine.TotalCount);
     public readonly Roster roster;
 
-    public Team() => roster = new(1, players);
+    public Team() => roster = new(1);
 
     public int teamTID => team?.teamTID ?? -1;
     public bool isCreated => team != null;
@@ -69,26 +69,17 @@ public sealed partial class Team
     public sealed class Players(int capacity)
     {
         readonly List<PlayerBase> cards = new(Math.Max(2, capacity));
-        IReadOnlyList<int> teamDecks = [];
 
         public int cardCount => cards.Count;
         public PlayerBase this[int index] => cards[index];
 
         public void Cleanup() => cards.Clear();
 
-        /// <summary>For the cards that he has and for those to come.</summary>
-        public void SetTeamDecks(IReadOnlyList<int> decks)
-        {
-            teamDecks = decks;
-            cards.ForEach(card => card.SetTeamDecks(decks));
-        }
-
         public bool AddCard(PlayerBase? card)
         {
             if (card == null)
                 return false;
             Replace(card.cardUID);
-            card.SetTeamDecks(teamDecks);
             cards.Add(card);
             return true;
         }
@@ -102,7 +93,6 @@ public sealed partial class Team
                 Log.Break("[CARD] build is failed! : uID({0}), tID({1})", uID, tID);
                 return null;
             }
-            card.SetTeamDecks(teamDecks);
             cards.Add(card);
             return card;
         }

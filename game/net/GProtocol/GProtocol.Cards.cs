@@ -201,8 +201,6 @@ partial class GProtocol
                 var card = Factory.Player.BuildNewCard(row.cardTID);
                 card.SetEnchant(row.enchant);
                 card.SetTradeType(row.tradeType);
-                // The user's own cards, with which he compares it, have their decks too.
-                card.SetTeamDecks(userTeam.roster.teamDecks);
                 return card;
             })
         );

@@ -239,7 +239,7 @@ partial class GProtocol
     {
         var card = userTeam.players.FindCard(uid);
         if (card == null)
-            Log.Break("{0} CARD isn't exists!! : uID({1})", logTag, uid);
+            TagLog<Log>.Break("{0} CARD isn't exists!! : uID({1})", logTag, uid);
         return card;
     }
 
@@ -252,8 +252,8 @@ partial class GProtocol
         maxEnchant = a.levelBefore;
         if (FindGrown(a.cardUID, "ENCHNAT") is not { } card)
             return result;
-        // Also after a restore, what is still missing is what the failure has cost.
-        record = new(card, isSuccess: false, maxEnchant, card.enchant, maxEnchant);
+        bool isRestored = a.restoreCount != 0;
+        record = new(card, isRestored, isRestored ? a.restoredLevel : a.levelBefore, card.enchant, maxEnchant);
         record.SetRestoreCount(a.restoreCount, false);
         return result;
     }
@@ -315,7 +315,7 @@ partial class GProtocol
     {
         var step = card.training.GetStep(a.step, true)!;
         if (step.stats.Count > 0)
-            Log.Break("!! ERROR !!");
+            TagLog<Log>.Break("!! ERROR !!");
         card.SetTrainingStepValue(step.no, a.state, ByStat(a.stats));
         return step;
     }
@@ -381,7 +381,7 @@ partial class GProtocol
             return new(reader, false);
         if (card.potential.GetStat(a.stat) is not { } entry)
         {
-            Log.Break("[POTENTIAL] {0} isn't exists!! : {1}", a.stat, card);
+            TagLog<Log>.Break("[POTENTIAL] {0} isn't exists!! : {1}", a.stat, card);
             return new(reader, false);
         }
         record = new(card, entry, entry.curStep, a.isSuccess);

@@ -220,7 +220,7 @@ partial class GProtocol
         var entering = userTeam.players.FindCard(a.entering.cardUID);
         if (leaving == null || entering == null)
         {
-            Log.Break("LINEUP SWAP : ==== ERROR ==== : OUT {0}, IN {1}", leaving, entering);
+            TagLog<Log>.Break("LINEUP SWAP : ==== ERROR ==== : OUT {0}, IN {1}", leaving, entering);
             return new(reader, false);
         }
         if (a.withDH.index != noSlot)
@@ -247,7 +247,7 @@ partial class GProtocol
         var second = userTeam.players.FindCard(a.second.nCardUID);
         if (first != null && second != null)
             return new(reader, ApplyRows([a.first, a.second], a.kind != LineupKind.WithoutDH, mayLackDH: false));
-        Log.Break("LINEUP SWAP : ==== ERROR ==== : P1 {0}, P2 {1}", first, second);
+        TagLog<Log>.Break("LINEUP SWAP : ==== ERROR ==== : P1 {0}, P2 {1}", first, second);
         return new(reader, false);
     }
 
@@ -277,7 +277,7 @@ partial class GProtocol
             bool mayBeEmpty = mayLackDH && row.btLineUpPosition == PlayerPosition.DH;
             if (!mayBeEmpty && userTeam.players.FindCard(row.nCardUID) == null)
             {
-                Log.Break(
+                TagLog<Log>.Break(
                     "[No.{0}] Team player find failed!! : [{1:D2}/{2}] {3} CARD({4})",
                     i,
                     row.btLineUpIndex,

@@ -125,7 +125,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         else if (type == TabType.Defence)
             playerDefenceUI.Apply(player);
         else
-            playerRecordUI.Apply(player, isMyCard);
+            playerRecordUI.Apply(player);
     }
 
     public void OnClickDetailStat() => ChangeTab(TabType.DetailStat);

@@ -12,7 +12,7 @@ public enum EnchantFxState
     Restore,
 }
 
-/// <summary>The card charges up, which can be skipped, and shows what came of it.</summary>
+/// <summary>The card charges up, which can be skipped, and shows what came of it. Only its buttons end it, never the back key.</summary>
 public sealed class EnchantFxUI : GrowthFxUI
 {
     public Button _skipBtn = null!;
@@ -48,14 +48,7 @@ public sealed class EnchantFxUI : GrowthFxUI
 
     public void EnableSkipBtn(bool value) => _skipBtn.Show(value);
 
-    /// <summary>The back key works whenever the buttons do.</summary>
-    public void ButtonsInteractable(bool value)
-    {
-        isPlaying = !value;
-        ResultBoxUI.ButtonsInteractable(value);
-    }
-
-    public override bool Shuts() => ResultBoxUI.Shuts();
+    public void ButtonsInteractable(bool value) => ResultBoxUI.ButtonsInteractable(value);
 
     public void OnClickSkip()
     {

@@ -86,7 +86,7 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
             losses = GetStringFormat(usedUpText, string.Join(", ", materials));
         label_Desc.text = $"{question}\n{losses}";
         SetText(label_Success, successText, $"{percent:F1}");
-        go_Fail.SetActive(canFail);
+        go_Fail.SetActive(true);
         SetText(label_Fail, failureText, $"{100 - percent:F1}");
         Controls.SetEnchant(label_SuccessVal, sprite_SuccessVal, card.enchant + 1);
         Controls.SetEnchant(label_FailVal, sprite_FailVal, 0);

@@ -69,12 +69,13 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
         statUI.Apply(result.destCard, result.changeStats);
     }
 
-    /// <summary>The back key closes the question about a restore, and else the result.</summary>
+    /// <summary>Closes the question about a restore, else a success. A failure stays: it may still be restored.</summary>
     public override bool Shuts()
     {
         if (restorePopupUI is { isActive: true } question)
             return question.Shuts();
-        OnClickOK();
+        if (enchantResult.isSuccess)
+            OnClickOK();
         return true;
     }
 

@@ -11,17 +11,11 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     PlayerBase? targetPlayer;
 
-    /// <summary>He was chosen from this page's list, and not on the page from which the user came.</summary>
-    bool isChosenHere;
-
     /// <summary>A failure that can still be restored. The server offers it at each visit, until the next attempt.</summary>
     EnchantResult? failure;
 
     /// <summary>The card that is being unlocked to become a material.</summary>
     PlayerBase? unlocking;
-
-    /// <summary>A failure has cost the user a deck, and he hasn't been told yet.</summary>
-    bool hasLostDeck;
 
     /// <summary>False lists only the cards of which the user has a copy to spend.</summary>
     public static bool isAll
@@ -38,16 +32,15 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     {
         var targets = panel.enchantTargetUI.targetPlayerUI;
         targets.onChangeList = OnChangeTargetList;
-        targets.list.onClick = OnClickTarget;
+        targets.list.onClick = card => ApplyUI(card, currentType);
         targets.onClickSort = materials.onClickSort = OnClickSort;
-        materials.onClickCard = OnChooseAnother;
+        materials.onClickCard = () => ApplyUI(null, currentType);
         materials.onClickMtrl = OnClickMtrl;
         materials.onUnLock = OnUnLock;
         materials.onClickItem = OnRegistItem;
         materials.onEnchant = OnEnchant;
 
         sort = Sort.Grade;
-        isChosenHere = false;
         var card = TeamManageScene.TakeSelectPb();
         ApplyUI(card, GetType(card));
         GProtocol.OnSend_R_PLAYER_LOAD_ENCHANT();
@@ -55,35 +48,11 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     public override void Exit()
     {
-        TellLostDeck();
         targetPlayer = unlocking = null;
         base.Exit();
     }
 
-    /// <summary>From the materials to the list from which the card was chosen.</summary>
-    public override bool Back()
-    {
-        if (targetPlayer == null || !isChosenHere)
-            return false;
-        OnChooseAnother();
-        return true;
-    }
-
     public override void OnRequestFailed() => unlocking = null;
-
-    /// <summary>The effect is still to show that the upgrade has failed, and a restore may bring the deck back.</summary>
-    public override void OnDecksChanged(bool hasLost)
-    {
-        hasLostDeck = hasLost;
-        if (!FxUIBase.IsActive())
-            TellLostDeck();
-    }
-
-    void TellLostDeck()
-    {
-        base.OnDecksChanged(hasLostDeck);
-        hasLostDeck = false;
-    }
 
     void ApplyUI(PlayerBase? card, PlayerType type)
     {
@@ -121,14 +90,6 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     void OnChangeTargetList(PlayerType type) => ApplyUI(null, type);
 
-    void OnClickTarget(PlayerBase card)
-    {
-        isChosenHere = true;
-        ApplyUI(card, currentType);
-    }
-
-    void OnChooseAnother() => ApplyUI(null, currentType);
-
     void OnClickSort(Sort order)
     {
         sort = order;
@@ -162,7 +123,12 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
                 ? NameOf(baseMtrl)
                 : Manage.Item.Utility.GetItemNameString(ItemTBL.GetData(itemTID), GrowthRules.Materials(target)?.itemValue ?? 0);
         popup.Apply(target, [first, .. extras.Select(NameOf)], GrowthRules.ChanceOf(target, baseMtrl, extras).total, failure);
-        popup.onClickOk = () => GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID);
+        // The item may have gone since it was chosen.
+        popup.onClickOk = () =>
+        {
+            bool hasItem = itemTID > 0 && Manage.Item.Utility.GetUserItemCount(itemTID, false) > 0;
+            GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, hasItem ? itemTID : 0);
+        };
     }
 
     static string NameOf(PlayerBase card) => card.enchant > 0 ? $"{card.name} +{card.enchant}" : card.name;
@@ -203,11 +169,7 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
         ApplyUI(targetPlayer, GetType(targetPlayer));
         if (EnchantFxUI.Open(result, state) is not { ResultBoxUI: var box } effect)
             return;
-        box.onClickOk = () =>
-        {
-            effect.SetActive(false);
-            TellLostDeck();
-        };
+        box.onClickOk = () => effect.SetActive(false);
         box.onClickTraining = () =>
         {
             TeamManageScene.SetSelectPb(card);

@@ -40,8 +40,6 @@ public sealed class PlayerGrowthScene : SubScene<PlayerGrowthSceneUI>
     public override bool Refresh(RefreshID refreshID, object?[] args) => page?.Refresh(refreshID, args) ?? false;
 
     public override void OnRequestFailed() => page?.OnRequestFailed();
-
-    public override void OnDecksChanged(bool hasLost) => page?.OnDecksChanged(hasLost);
 }
 
 public sealed class PlayerGrowthSceneUI : UIBase

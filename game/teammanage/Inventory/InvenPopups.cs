@@ -65,11 +65,12 @@ public sealed class InvenAddCountPopupUI : QuestionPopupUI
     }
 }
 
-/// <summary>Asks before a card is released, and says what it brings.</summary>
+/// <summary>Asks before cards are released, and says what they bring.</summary>
 public sealed class PlayerRemovePopupUI : QuestionPopupUI
 {
     const int releaseText = 1910017,
         releaseOneText = 1911013,
+        releaseManyText = 1911014,
         trainingPointsYouGetText = 1911015;
 
     public PlayerCard_Small cardSmall = null!;
@@ -88,12 +89,12 @@ public sealed class PlayerRemovePopupUI : QuestionPopupUI
         Controls.SetMoneyIcon(sprite_Cost, MoneyType.Training);
     }
 
-    public void Apply(PlayerBase card, Action onOk)
+    public void Apply(List<PlayerBase> lstPb, Action onOk)
     {
         onClick = onOk;
-        cardSmall.SetPlayer(card, isGrow: false, isLock: true);
-        SetText(label_Desc, releaseOneText, card.fullName);
-        label_Cost.text = GetNumberString(GrowthRules.ReleaseValue([card]));
+        cardSmall.SetPlayer(lstPb[0], isGrow: false, isLock: true);
+        SetText(label_Desc, lstPb.Count == 1 ? releaseOneText : releaseManyText, lstPb[0].fullName, lstPb.Count - 1);
+        label_Cost.text = GetNumberString(GrowthRules.ReleaseValue(lstPb));
     }
 
     protected override void Accept()

@@ -7,8 +7,6 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
 {
     PlayerInvenSceneUI.Type selectType = PlayerInvenSceneUI.Type.Batter;
 
-    (PlayerSortUI.Sort key, bool isAscending) order;
-
     protected override bool isBatter => selectType == PlayerInvenSceneUI.Type.Batter;
 
     static int maxCount => UserInfo.Inst.maxPlayerInvenCount;
@@ -22,17 +20,16 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
         panel.onRemove = OnRemove;
         panel.onAddInven = OnAddInven;
         panel.sortUI.onSort = OnSort;
-        panel.toggle_Several.SetWithoutNotify(false);
         ApplyUI();
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
         if (refreshID is RefreshID.RefreshInven or RefreshID.RefreshLineup or RefreshID.TEAMDECK_RELEASE)
-            ShowCards(isRefresh: true);
+            ApplyUI();
         else if (refreshID == RefreshID.RefreshLock)
         {
-            subSceneUI?.RefreshLocks();
+            subSceneUI?.list.RefreshItems();
             OnRefreshPlayerDetail();
         }
         else
@@ -42,19 +39,12 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
 
     void ApplyUI() => OnSort(PlayerSortUI.Sort.Overall, false);
 
-    void OnSort(PlayerSortUI.Sort key, bool isAscending)
-    {
-        order = (key, isAscending);
-        ShowCards(isRefresh: false);
-        subSceneUI?.SetSortUI(key, isAscending);
-    }
-
-    /// <param name="isRefresh">The list stays where it has been scrolled to.</param>
-    void ShowCards(bool isRefresh)
+    void OnSort(PlayerSortUI.Sort type, bool isAscending)
     {
         var reserve = userTeam.players.GetNonRosterPlayers();
-        var cards = PlayerSortUI.GetSortPlayers(reserve.FindAll(card => card.isPitcher != isBatter), order.key, order.isAscending);
-        subSceneUI?.Apply(selectType, cards, isRefresh, userTeam.playerCount - reserve.Count, reserve.Count, maxCount);
+        var cards = PlayerSortUI.GetSortPlayers(reserve.FindAll(card => card.isPitcher != isBatter), type, isAscending);
+        subSceneUI?.Apply(selectType, cards, userTeam.playerCount - reserve.Count, reserve.Count, maxCount);
+        subSceneUI?.SetSortUI(type, isAscending);
     }
 
     void OnChangeTab(PlayerInvenSceneUI.Type type)
@@ -71,13 +61,8 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
             .GetPopupUI<InvenAddCountPopupUI>(PopupType.InvenAddCount)
             ?.Apply(maxCount, static () => GProtocol.OnSend_R_USER_PLAYERINVEN_EXTEND());
 
-    static void OnRemove(List<PlayerBase> lstPb)
-    {
-        if (lstPb is [var card])
-            TeamManageScene.GetPopupUI<PlayerRemovePopupUI>(PopupType.PlayerRemove)?.Apply(card, Send);
-        else
-            TeamManageScene.GetPopupUI<GiveCardsPopupUI>(PopupType.GiveCards)?.ApplyRelease(lstPb, Send);
-
-        void Send() => GProtocol.OnSend_R_PLAYER_RELEASE(lstPb);
-    }
+    static void OnRemove(List<PlayerBase> lstPb) =>
+        TeamManageScene
+            .GetPopupUI<PlayerRemovePopupUI>(PopupType.PlayerRemove)
+            ?.Apply(lstPb, () => GProtocol.OnSend_R_PLAYER_RELEASE(lstPb));
 }

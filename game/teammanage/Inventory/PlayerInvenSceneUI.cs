@@ -1,6 +1,5 @@
 using static Manage.Utility;
 using static UIUtil;
-using Mark = PlayerCard_Small.SelectType;
 
 namespace TeamManage;
 
@@ -9,8 +8,6 @@ public sealed class PlayerInvenSceneUI : UIBase
     const int battersText = 1910015,
         pitchersText = 1910016,
         releaseText = 1910017,
-        releaseCountText = 114000029,
-        cardIsLockedText = 114000032,
         addRoomText = 1910018,
         cardsText = 1910019,
         cardCountText = 1910020,
@@ -33,8 +30,8 @@ public sealed class PlayerInvenSceneUI : UIBase
     public ChosenCardUI chosenUI = null!;
     public Button btn_Growup = null!,
         btn_Change = null!,
-        btn_Detail = null!;
-    public Toggle toggle_Several = null!;
+        btn_Detail = null!,
+        btn_Remove = null!;
     public Text label_Remove = null!,
         label_AddInven = null!,
         label_PlayerCntTitle = null!,
@@ -47,12 +44,8 @@ public sealed class PlayerInvenSceneUI : UIBase
     public Action<List<PlayerBase>>? onRemove;
     public Action? onAddInven;
 
-    /// <summary>The card that is looked at.</summary>
-    PlayerBase? selectPb;
-
-    /// <summary>Marked for release, which takes a switch of its own: looking at a card never marks it.</summary>
-    readonly List<PlayerBase> removePbs = [];
-    bool isSeveral => toggle_Several.isOn;
+    /// <summary>In the order of the clicks.</summary>
+    readonly List<PlayerBase> selectPbs = [];
     bool isAddInven;
     int rosterCount,
         nonRosterCount;
@@ -61,20 +54,24 @@ public sealed class PlayerInvenSceneUI : UIBase
     {
         tabUIs[(int)Type.Batter].SetString(battersText);
         tabUIs[(int)Type.Pitcher].SetString(pitchersText);
-        Controls.SetTexts((label_AddInven, addRoomText), (label_PlayerCntTitle, cardsText), (list.label_Empty, nobodyInReserveText));
+        Controls.SetTexts(
+            (label_Remove, releaseText),
+            (label_AddInven, addRoomText),
+            (label_PlayerCntTitle, cardsText),
+            (list.label_Empty, nobodyInReserveText)
+        );
         list.onClick = OnClickCard;
-        list.onDrawn = ShowMarks;
+        list.onDrawn = row => row.CheckAllSelectCard(selectPbs);
     }
 
-    public void Apply(Type type, List<PlayerBase> cards, bool isRefresh, int onRoster, int inReserve, int maxCount)
+    public void Apply(Type type, List<PlayerBase> cards, int onRoster, int inReserve, int maxCount)
     {
-        selectPb = null;
-        DropMarks();
+        selectPbs.Clear();
         ApplySelection();
         sortUI.SetActive(cards.Count > 0);
         foreach (var (i, tab) in tabUIs.Index())
             tab.SetIcon(i == (int)type);
-        list.SetPlayerData(cards, isRefresh);
+        list.SetPlayerData(cards);
         SetPlayerCount(onRoster, inReserve, maxCount);
     }
 
@@ -89,87 +86,40 @@ public sealed class PlayerInvenSceneUI : UIBase
 
     void ApplySelection()
     {
-        chosenUI.Apply(selectPb);
+        chosenUI.Apply(selectPbs.LastOrDefault());
         foreach (var button in (Button[])[btn_Growup, btn_Change, btn_Detail])
-            button.Show(selectPb != null);
-        SetText(label_Remove, isSeveral ? releaseCountText : releaseText, removePbs.Count);
-    }
-
-    /// <summary>Marks outlast sorting and a look at the other tab, but not what keeps a card from being released.</summary>
-    void DropMarks()
-    {
-        var reserve = UserInfo.Inst.team.players.GetNonRosterPlayers();
-        removePbs.RemoveAll(card => !isSeveral || card.isLock || !reserve.Contains(card));
-    }
-
-    public void RefreshLocks()
-    {
-        DropMarks();
-        ShowSelection();
-    }
-
-    void ShowMarks(RecycleCardItem row)
-    {
-        row.CheckAllSelectCard(removePbs, Mark.Out);
-        if (selectPb != null && !removePbs.Contains(selectPb))
-            row.OnSelectPlayer(selectPb, Mark.Basic);
+            button.Show(selectPbs.Count == 1);
+        btn_Remove.Show(selectPbs.Count > 0);
     }
 
     void OnClickCard(PlayerBase card)
     {
-        if (isSeveral)
-            MarkForRelease(card);
-        selectPb = !isSeveral && card == selectPb ? null : card;
-        ShowSelection();
-    }
-
-    void MarkForRelease(PlayerBase card)
-    {
-        if (removePbs.Remove(card))
-            return;
-        if (card.isLock)
-            ToastPopupUI.Open(cardIsLockedText);
         // A request counts its cards in one byte.
-        else if (removePbs.Count < byte.MaxValue)
-            removePbs.Add(card);
-    }
-
-    void ShowSelection()
-    {
+        if (!selectPbs.Remove(card) && selectPbs.Count < byte.MaxValue)
+            selectPbs.Add(card);
         list.RefreshItems();
         ApplySelection();
-    }
-
-    public void OnChangeSeveral()
-    {
-        Sounds.Ok();
-        removePbs.Clear();
-        ShowSelection();
     }
 
     public void OnClickBatter() => onChangeTab?.Invoke(Type.Batter);
 
     public void OnClickPitcher() => onChangeTab?.Invoke(Type.Pitcher);
 
-    public void OnClickGrow() => onGrowup?.Invoke(selectPb!);
+    public void OnClickGrow() => onGrowup?.Invoke(selectPbs[0]);
 
-    public void OnClickPlayerDetail() => onDetail?.Invoke(selectPb!);
+    public void OnClickPlayerDetail() => onDetail?.Invoke(selectPbs[0]);
 
-    public void OnClickChangeLineup() => onChangeLineup?.Invoke(selectPb!);
+    public void OnClickChangeLineup() => onChangeLineup?.Invoke(selectPbs[0]);
+
+    List<PlayerBase> GetRemovePlayers() => selectPbs.FindAll(static card => !card.isLock);
 
     public void OnClickRemove()
     {
         Sounds.Ok();
-        List<PlayerBase> cards =
-            isSeveral ? [.. removePbs]
-            : selectPb != null ? [selectPb]
-            : [];
-        if (cards.Count == 0)
-            ToastPopupUI.Open(chooseCardsToReleaseText);
-        else if (cards.Exists(static card => card.isLock))
-            ToastPopupUI.Open(cardIsLockedText);
-        else
+        if (GetRemovePlayers() is { Count: > 0 } cards)
             onRemove?.Invoke(cards);
+        else if (selectPbs.Count == 0)
+            ToastPopupUI.Open(chooseCardsToReleaseText);
     }
 
     public void OnClickAddInven()

@@ -1,4 +1,3 @@
-using static Manage.Power.Utility;
 using static UIUtil;
 using Mark = PlayerCard_Small.SelectType;
 
@@ -30,15 +29,14 @@ public sealed class AutoLineupPopupUI : TotalPowerPopupUI
     public void Apply(bool isBatter, List<PlayerBase> current, List<PlayerBase> proposed)
     {
         List<PlayerBase> inOrder = [.. proposed.OrderBy(card => LineupSlots.Index(card, isBatter))];
-        label_Note.Show(HasSameCards(current, proposed) && HasSameCards(WhoPlays(current), WhoPlays(proposed)));
+        label_Note.Show(
+            current.Select(static card => card.cardUID).Order().SequenceEqual(proposed.Select(static card => card.cardUID).Order())
+        );
         SetText(label_Note, IsSamePlayers(current, inOrder) ? thereIsNothingToChangeText : samePlayersText);
         SetPlayers(isBatter, current, inOrder);
         Apply(isBatter, inOrder);
         SetDiff(isBatter, current, inOrder);
     }
-
-    static bool HasSameCards(IEnumerable<PlayerBase> left, IEnumerable<PlayerBase> right) =>
-        left.Select(static card => card.cardUID).ToHashSet().SetEquals(right.Select(static card => card.cardUID));
 
     static bool IsSamePlayers(List<PlayerBase> current, List<PlayerBase> proposed) =>
         current.Zip(proposed).All(static pair => pair.First.cardUID == pair.Second.cardUID);
@@ -54,7 +52,7 @@ public sealed class AutoLineupPopupUI : TotalPowerPopupUI
     void SetDiff(bool isBatter, List<PlayerBase> current, List<PlayerBase> proposed)
     {
         var type = LineupSlots.PowerType(isBatter);
-        powerDiff.Apply(GetStatPower(type, current), GetStatPower(type, proposed));
+        powerDiff.Apply(Manage.Power.Utility.GetStatPower(type, current), Manage.Power.Utility.GetStatPower(type, proposed));
         foreach (var (diff, stat) in lstDiff.Zip(GrowthRules.StatsOf(!isBatter)))
             diff.Apply(
                 Manage.Stat.Utility.GetStatValue(stat.WidgetType(), current),

@@ -8,6 +8,8 @@ public sealed class LineupChangePopupUI : PopupUI
 {
     const int replaceText = 1910024,
         numberAndPositionText = 1911064,
+        regularOnlyTradesWithBenchText = 1911061,
+        starterOnlyTradesWithRelieverText = 1911062,
         benchOnlyTradesWithRegularsText = 1911107,
         isOnRosterText = 1911108;
 
@@ -41,7 +43,6 @@ public sealed class LineupChangePopupUI : PopupUI
     readonly PlayerBase?[] selPlayer = new PlayerBase?[(int)SelectType.Max];
     ChangeCheckPopupUI? checkPopupUI;
     TabType selectTab = TabType.None;
-    SelectType latestPick = SelectType.None;
     PlayerSortUI.Sort sortType = PlayerSortUI.Sort.Max;
     bool isBatter,
         isDH,
@@ -79,8 +80,6 @@ public sealed class LineupChangePopupUI : PopupUI
         (isBatter, isDH, selectTab) = (forBatters, withDH, tab);
         selectUI.SetSubAbilityType(isBatter);
         SetTargetPlayer(card, IsBench(card));
-        // For a card of the reserve, too, the question is now whose place it takes.
-        selectTab = TabType.Lineup;
         SetPlayers();
         SetTitlePosition();
         SetEnableChangeBtn();
@@ -88,60 +87,54 @@ public sealed class LineupChangePopupUI : PopupUI
 
     bool IsBench(PlayerBase card) => lineup.IndexOf(card) >= LineupCountDefine.BatterLineupCount && isBatter;
 
-    /// <summary>A picked card is put back. Another one takes the next place, unless it is refused.</summary>
     void SetTargetPlayer(PlayerBase card, bool isBench)
     {
         if (Array.IndexOf(selPlayer, card) is >= 0 and var picked)
-        {
             SetPick((SelectType)picked, null);
+        else if (IsExistSelectPlayer())
             return;
-        }
-        var place = isBench ? SelectType.In : nextPlace;
-        if (IsChangeRoster(card, PartnerOf(place)))
-            SetPick(place, card);
+        else if (!IsChangeRoster(card))
+            ToastPopupUI.Open(
+                !isBatter ? starterOnlyTradesWithRelieverText
+                : LineupSlots.IsStarter(card, true) ? regularOnlyTradesWithBenchText
+                : benchOnlyTradesWithRegularsText
+            );
         else
-            ToastPopupUI.Open(benchOnlyTradesWithRegularsText);
+            SetPick(selectTab == TabType.Lineup && !isBench && outPick == null ? SelectType.Out : SelectType.In, card);
     }
 
     void SetPick(SelectType type, PlayerBase? card)
     {
         selPlayer[(int)type] = card;
-        if (card != null)
-            latestPick = type;
         selectUI.Apply((int)type, card);
     }
 
-    /// <summary>With both picks made, another candidate takes the place of the latest one, so that they can be compared.</summary>
-    SelectType nextPlace =>
-        selectTab == TabType.Inven ? SelectType.In
-        : outPick == null ? SelectType.Out
-        : inPick == null ? SelectType.In
-        : latestPick;
+    /// <summary>The picks are complete, as far as this tab can fill them.</summary>
+    bool IsExistSelectPlayer() => inPick != null && (selectTab == TabType.Inven || outPick != null);
 
-    PlayerBase? PartnerOf(SelectType place) => place == SelectType.In ? outPick : inPick;
-
-    /// <summary>Within the roster two can trade places, unless both sit on the bench.</summary>
-    bool IsChangeRoster(PlayerBase card, PlayerBase? partner)
+    /// <summary>Within the roster a regular trades places with one from the bench, and a starting pitcher with one from the bullpen.</summary>
+    bool IsChangeRoster(PlayerBase card)
     {
-        if (!card.isIncludeRoster || partner is not { isIncludeRoster: true })
+        var rosterPicks = Array.FindAll(selPlayer, static pick => pick is { isIncludeRoster: true });
+        if (!card.isIncludeRoster || rosterPicks is not [{ } other])
             return true;
-        bool sitOnBench = isBatter && !LineupSlots.IsStarter(partner, true) && !LineupSlots.IsStarter(card, true);
-        return !sitOnBench && IsSatisfyPosition(partner, card);
+        return IsSatisfyPosition(other, card) && LineupSlots.IsStarter(other, isBatter) != LineupSlots.IsStarter(card, isBatter);
     }
 
     bool IsSatisfyPosition(PlayerBase a, PlayerBase b) => isBatter ? IsSatisfyByBatterPosition(a, b) : IsSatisfyByPitcherPosition(a, b);
 
     bool IsExistRoster() => outPick is { isIncludeRoster: true } && inPick != null;
 
-    /// <summary>False when the line-up would hold two cards of one player.</summary>
-    bool IsExistPlayer() => !lineup.Exists(other => other != outPick && other != inPick && other.uPlayerID == inPick!.uPlayerID);
+    /// <summary>False when the line-up would hold the same card twice. A player may have cards of several years there.</summary>
+    bool IsExistPlayer() => !lineup.Exists(other => other != outPick && other != inPick && other.cardTID == inPick!.cardTID);
 
     List<PlayerBase> GetPlayers()
     {
-        var cards = selectTab == TabType.Lineup ? lineup : UserInfo.Inst.team.players.GetNonRosterPlayers();
-        var partner = PartnerOf(nextPlace);
+        bool isLineup = selectTab == TabType.Lineup;
+        var cards = isLineup ? lineup : UserInfo.Inst.team.players.GetNonRosterPlayers();
+        var pick = isLineup ? outPick ?? inPick : outPick;
         return cards.FindAll(card =>
-            card.isPitcher != isBatter && (partner == null || selPlayer.Contains(card) || IsSatisfyPosition(partner, card))
+            card.isPitcher != isBatter && (pick == null || selPlayer.Contains(card) || IsSatisfyPosition(pick, card))
         );
     }
 
@@ -177,13 +170,6 @@ public sealed class LineupChangePopupUI : PopupUI
         if (tab == selectTab)
             return;
         selectTab = tab;
-        // A bench card comes in for a regular, but leaves for one of the reserve.
-        if (tab == TabType.Inven && outPick == null && inPick is { isIncludeRoster: true } benchCard)
-        {
-            SetPick(SelectType.In, null);
-            SetPick(SelectType.Out, benchCard);
-            SetTitlePosition();
-        }
         SetPlayers();
         Sounds.Ok();
     }
@@ -196,10 +182,10 @@ public sealed class LineupChangePopupUI : PopupUI
 
     void OnClickCard(PlayerBase card)
     {
-        var partner = PartnerOf(nextPlace);
+        // Whom the list offers depends on the picks, but the reserve only on the card that goes out.
+        bool keepsList = selectTab == TabType.Inven && card != outPick;
         SetTargetPlayer(card, false);
-        // The list offers those who can trade places with him.
-        if (PartnerOf(nextPlace) == partner)
+        if (keepsList)
             lstPlayerUI.SetSelectPlayer(outPick, inPick);
         else
             SetPlayers();
@@ -212,19 +198,15 @@ public sealed class LineupChangePopupUI : PopupUI
         Sounds.Ok();
         if (!IsExistRoster())
             return;
-        // When two of the line-up trade places, either may end up out of position, or both.
-        List<(PlayerBase card, int percent)> losses = [(inPick!, inPick!.competence.GetPenalty(outPick!.position))];
-        if (inPick.isIncludeRoster)
-            losses.Add((outPick, outPick.competence.GetPenalty(inPick.position)));
-        losses.RemoveAll(static loss => loss.percent == 0);
+        int penalty = inPick!.competence.GetPenalty(outPick!.position);
         if (!IsExistPlayer())
             ToastPopupUI.Open(isOnRosterText);
         else if (!IsSatisfyPosition(outPick, inPick))
             return;
-        else if (losses.Count == 0)
+        else if (penalty == 0)
             OnChangeComplete();
         else
-            TeamManageSceneUI.OpenChild(ref checkPopupUI, popupRoot)?.Apply(losses, OnChangeComplete);
+            TeamManageSceneUI.OpenChild(ref checkPopupUI, popupRoot)?.Apply(inPick, penalty, OnChangeComplete);
     }
 
     void OnChangeComplete()
@@ -236,14 +218,12 @@ public sealed class LineupChangePopupUI : PopupUI
     public override bool Shuts() => checkPopupUI is { isActive: true } ? checkPopupUI.Shuts() : base.Shuts();
 }
 
-/// <summary>Asks before cards are put at positions that cost them some of their ratings.</summary>
+/// <summary>Asks before a card is put at a position that costs it some of its ratings.</summary>
 public sealed class ChangeCheckPopupUI : QuestionPopupUI
 {
     const int replaceText = 1910024,
         heLosesRatingsText = 1911060,
-        heLosesFieldingText = 114000014,
-        bothLoseRatingsText = 114000041,
-        bothLoseFieldingText = 114000042;
+        heLosesFieldingText = 114000014;
 
     public PlayerCard_Small cardSmall = null!;
     Action? onClick;
@@ -251,18 +231,10 @@ public sealed class ChangeCheckPopupUI : QuestionPopupUI
     protected override int titleTID => 1911059;
     protected override (int, int) answerTIDs => (replaceText, cancelText);
 
-    /// <param name="losses">One card, or the two that trade places.</param>
-    public void Apply(List<(PlayerBase card, int percent)> losses, Action onOk)
+    public void Apply(PlayerBase card, int percent, Action onOk)
     {
-        var (card, percent) = losses.MaxBy(static loss => loss.percent);
         cardSmall.SetPlayer(card);
-        if (losses is [var first, var second])
-        {
-            int text = card.isPitcher ? bothLoseRatingsText : bothLoseFieldingText;
-            SetText(label_Desc, text, first.card.name, first.percent, second.card.name, second.percent);
-        }
-        else
-            SetText(label_Desc, card.isPitcher ? heLosesRatingsText : heLosesFieldingText, percent);
+        SetText(label_Desc, card.isPitcher ? heLosesRatingsText : heLosesFieldingText, percent);
         onClick = onOk;
     }
 

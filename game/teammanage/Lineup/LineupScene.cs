@@ -119,7 +119,8 @@ public sealed class BatterLineupScene(TeamManageScene scene) : LineupScene<Batte
     {
         var staff = userTeam.roster.GetLineupPitchers();
         if (
-            Lineup.Proposals.Batters(userTeam) is not { } withDH
+            Lineup.OptimizerUtility.BatterOptimize(userTeam.players.GetBatters(), null, true)
+                is not { Count: LineupCountDefine.TotalBatterCount } withDH
             || Lineup.OptimizerUtility.BatterOptimize(withDH, staff[0], false) is not { } withoutDH
         )
         {
@@ -143,7 +144,7 @@ public sealed class PitcherLineupScene(TeamManageScene scene) : LineupScene<Pitc
 
     protected override void OnAutoLineup()
     {
-        if (Lineup.Proposals.Pitchers(userTeam) is not { } staff)
+        if (Lineup.OptimizerUtility.PitcherOptimize(userTeam.players.GetPitchers()) is not { } staff)
         {
             ToastPopupUI.Open(tooFewText);
             return;

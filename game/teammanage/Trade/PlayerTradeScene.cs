@@ -66,10 +66,7 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
         isSendPacket = false;
     }
 
-    static void OnTrade(List<PlayerBase> lstSelPb) =>
-        TeamManageScene
-            .GetPopupUI<GiveCardsPopupUI>(PopupType.GiveCards)
-            ?.ApplyTrade(lstSelPb, () => GProtocol.OnSend_R_PLAYER_TRADE_START((byte)lstSelPb[0].cardGradeTID, lstSelPb));
+    static void OnTrade(List<PlayerBase> lstSelPb) => GProtocol.OnSend_R_PLAYER_TRADE_START((byte)lstSelPb[0].cardGradeTID, lstSelPb);
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {

@@ -180,25 +180,15 @@ public sealed class PlayerTradeSceneUI : UIBase
         SettingUIs(isRefresh: true);
     }
 
-    /// <summary>The weakest cards that would fill the places. Developed ones come after the others, and locked ones last.</summary>
+    /// <summary>The weakest cards that would fill the places.</summary>
     bool TryGetSearchTarget(out List<PlayerBase> output)
     {
         output = [];
         if (lstMatPb.FindLast(IsSameGrade) is not { cardGradeTID: var grade })
             return false;
-        output =
-        [
-            .. Enumerable
-                .Reverse(lstMatPb)
-                .Where(card => card.cardGradeTID == grade)
-                .OrderBy(static card => card.isLock)
-                .ThenBy(IsDeveloped)
-                .Take(SlotsOf(grade) - lstSelPb.Count),
-        ];
+        output = [.. Enumerable.Reverse(lstMatPb).Where(card => card.cardGradeTID == grade).Take(SlotsOf(grade) - lstSelPb.Count)];
         return true;
     }
-
-    static bool IsDeveloped(PlayerBase card) => card.enchant > 0 || card.training.lstStep.Exists(static step => step.isValid);
 
     static bool TryGetLockPlayers(List<PlayerBase> cards, out List<PlayerBase> locks) =>
         (locks = cards.FindAll(static card => card.isLock)).Count > 0;

@@ -44,9 +44,7 @@ public sealed class TradeSelectUI : UIBase
         {
             lstCard.Clear();
             predictText.text = "";
-            // The same offer keeps its rumor, however often it is opened.
-            long offer = info.id + info.players.Sum(static card => (long)card.cardTID);
-            int predicted = (int)(offer % Math.Min(info.players.Count, lstScriptIDs.Length));
+            int predicted = Chance.Show.Int(0, Math.Min(info.players.Count, lstScriptIDs.Length));
             foreach (var (i, root) in goRoots.Index())
             {
                 goPool.Remove(root);

@@ -64,12 +64,12 @@ public sealed class PlayerSortUI : UIBase
         return open != null;
     }
 
-    /// <summary>The current key turns the order round. Another one begins with A or the first position, or else with the best.</summary>
+    /// <summary>The current key turns the order round; another one begins descending.</summary>
     void OnClickSort(Sort type, bool isAscending)
     {
         go_Items.SetActive(false);
         Sounds.Ok();
-        onSort?.Invoke(type, type == SelectType ? isAscending : type is Sort.PlayerName or Sort.Team or Sort.Position);
+        onSort?.Invoke(type, isAscending && type == SelectType);
     }
 
     /// <summary>Sorts the list in place.</summary>

@@ -55,10 +55,10 @@ public class RecycleCardItem : RecyclingListViewItem
         OnSelectPlayer(select, Mark.Basic);
     }
 
-    public void CheckAllSelectCard(List<PlayerBase> lstSelect, Mark type)
+    public void CheckAllSelectCard(List<PlayerBase> lstSelect)
     {
         foreach (var card in shownCards)
-            card.SetSelectIcon(type, lstSelect.Contains(card.playerBase!));
+            card.SetSelectIcon(Mark.Basic, lstSelect.Contains(card.playerBase!));
     }
 
     public void OnSelectPlayer(PlayerBase? select, Mark type)

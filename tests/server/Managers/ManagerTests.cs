@@ -31,7 +31,7 @@ public sealed class ManagerTests : EngineTest
         Assert.Equal(Managers.count, all.Count);
         int power = UserData.Power(db, person);
         Assert.InRange(all.Count(m => m.power < power), 15, 110);
-        Assert.Equal(ManageTeamPowerTBL.GetData(PowerGradeType.All, 15_000), ManageTeamPowerTBL.GetData(PowerGradeType.All, all[^1].power));
+        Assert.Equal(ManageTeamPowerTBL.GetData(PowerGradeType.All, 18_000), ManageTeamPowerTBL.GetData(PowerGradeType.All, all[^1].power));
         foreach (var manager in all.Where((_, i) => i % 23 == 0))
         {
             var roster = UserData.Team(db, Account.Load(db, manager.id)!).roster;

@@ -2,47 +2,32 @@ using static Manage.Utility;
 
 namespace Lineup;
 
-/// <summary>
-/// The strongest line-ups from a list of cards: each card is considered for every place that it may take. The cards given stay as they
-/// are: the answers are copies, with their places written in.
-/// </summary>
+/// <summary>Proposes line-ups from a list of cards. The cards given stay as they are: the answers are copies, with their places written in.</summary>
 public static class OptimizerUtility
 {
     /// <summary>Nine starters and a bench, or null. Without a designated hitter the pitcher bats.</summary>
-    /// <param name="extra">What a card is worth beyond its own ratings.</param>
-    public static List<PlayerBase>? BatterOptimize(
-        List<PlayerBase> cards,
-        PlayerBase? pitcher,
-        bool isDH,
-        Func<PlayerBase, int>? extra = null
-    )
+    public static List<PlayerBase>? BatterOptimize(List<PlayerBase> cards, PlayerBase? pitcher, bool isDH)
     {
-        var optimizer = new Optimizer(extra);
-        var rest = cards.ConvertAll(static c => c.Clone());
-        var starters = optimizer.GetBatterOrders(optimizer.GetMainBatters(rest, pitcher?.Clone(), isDH));
+        var optimizer = new Optimizer();
+        var rest = cards.ConvertAll(static card => card.Clone());
+        var starters = optimizer.GetBatterOrders(optimizer.GetMainBatters(ref rest, pitcher?.Clone(), isDH));
         return optimizer.GetBenchBatters(rest, starters, isDH) is { } bench ? [.. starters!, .. bench] : null;
     }
 
     /// <summary>A staff of twelve, or null.</summary>
-    public static List<PlayerBase>? PitcherOptimize(List<PlayerBase> cards, Func<PlayerBase, int>? extra = null) =>
-        new Optimizer(extra).GetPitchers(cards.ConvertAll(static c => c.Clone()));
+    public static List<PlayerBase>? PitcherOptimize(List<PlayerBase> cards) =>
+        new Optimizer().GetPitchers(cards.ConvertAll(static card => card.Clone()));
 }
 
 /// <summary>The steps of a proposal.</summary>
-public sealed class Optimizer(Func<PlayerBase, int>? extra)
+public sealed class Optimizer
 {
-    /// <summary>Who plays, or plays at this place, already is preferred to an equal: a proposal without a gain changes nobody.</summary>
-    const int inTeam = 1,
-        inPlace = 2,
-        preferences = 4;
-
-    /// <summary>How much more the closer's strength counts: the best one closes, even if another would lose a little in middle relief.</summary>
-    const int closerWeight = 8;
-
     /// <summary>The slots of the staff, each list beginning with that of the best pitcher.</summary>
     public static readonly int[] starterSlots = [0, 1, 2, 3, 4],
         reliefSlots = [10, 6, 8, 5, 9, 7];
     public const int closerSlot = 11;
+
+    /// <summary>The places of the batting order, the one that chooses first at the beginning.</summary>
     static readonly int[] orderSlots = [3, 2, 4, 0, 1, 5, 6, 7, 8];
 
     static readonly PlayerPosition[] fielders =
@@ -56,84 +41,54 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         PlayerPosition.CF,
         PlayerPosition.RF,
     ];
-    static readonly PlayerPosition[] staffPlaces =
-    [
-        .. Enumerable.Repeat(PlayerPosition.SP, starterSlots.Length),
-        .. Enumerable.Repeat(PlayerPosition.RP, reliefSlots.Length),
-        PlayerPosition.CP,
-    ];
 
-    /// <summary>The starters, or too few of them; they leave the list.</summary>
-    public List<PlayerBase> GetMainBatters(List<PlayerBase> cards, PlayerBase? pitcher, bool isDH)
+    /// <summary>The starters, or fewer than nine; they leave the list.</summary>
+    public List<PlayerBase> GetMainBatters(ref List<PlayerBase> cards, PlayerBase? pitcher, bool isDH)
     {
-        var chosen = Fill(isDH ? [.. fielders, PlayerPosition.DH] : fielders, cards) ?? [];
-        cards.RemoveAll(chosen.Contains);
-        if (!isDH && pitcher != null)
+        var chosen = new List<PlayerBase>(LineupCountDefine.BatterLineupCount);
+        var open = new List<PlayerPosition>();
+        // Where only one is at home he plays.
+        foreach (var position in fielders)
         {
-            pitcher.SetBatterPosition(PlayerPosition.DH);
-            chosen.Add(pitcher);
+            if (FilterByPosition(cards, position) is [var only])
+                Choose(only, position, cards, chosen);
+            else
+                open.Add(position);
         }
+        if (isDH)
+            open.Add(PlayerPosition.DH);
+        foreach (var position in open)
+        {
+            var candidates = GetCandidates(cards, position);
+            candidates.ForEach(card => card.SetBatterPosition(position));
+            candidates.Sort(CompareForBatterPosition);
+            if (candidates.Find(card => !IsCheckSame(chosen, card.uPlayerID)) is { } best)
+                Choose(best, position, cards, chosen);
+        }
+        if (!isDH && pitcher != null)
+            Choose(pitcher, PlayerPosition.DH, cards, chosen);
         return chosen;
     }
 
-    /// <summary>The best team for these places, each person once, with his best card for the place. Null when a place stays empty.</summary>
-    List<PlayerBase>? Fill(PlayerPosition[] places, List<PlayerBase> cards)
+    static void Choose(PlayerBase card, PlayerPosition position, List<PlayerBase> cards, List<PlayerBase> chosen)
     {
-        var now = cards.ToDictionary(static card => card, static card => card.isIncludeRoster ? card.position : PlayerPosition.None);
-        var people = cards.GroupBy(static card => card.uPlayerID).Select(static person => person.ToList()).ToArray();
-        var worth = new long?[places.Length, people.Length];
-        var best = new PlayerBase[places.Length, people.Length];
-        for (int place = 0; place < places.Length; place++)
-        for (int person = 0; person < people.Length; person++)
-            foreach (var card in FilterByAvailablePosition(people[person], places[place]))
-            {
-                long value = Worth(card, places[place], now[card]);
-                if (worth[place, person] is not { } other || value > other)
-                    (worth[place, person], best[place, person]) = (value, card);
-            }
-        if (Assignment.Best(worth) is not { } chosen)
-            return null;
-        var team = new List<PlayerBase>(places.Length);
-        for (int place = 0; place < places.Length; place++)
-        {
-            team.Add(best[place, chosen[place]]);
-            SetPosition(team[place], places[place]);
-        }
-        return team;
+        card.SetBatterPosition(position);
+        chosen.Add(card);
+        cards.Remove(card);
     }
 
-    /// <summary>Those who can play there.</summary>
-    static List<PlayerBase> FilterByAvailablePosition(List<PlayerBase> cards, PlayerPosition position) =>
-        cards.FindAll(card => card.GetCompetence(position) > 0);
+    /// <summary>Those who are at home there; if nobody is, those who can play there.</summary>
+    List<PlayerBase> GetCandidates(List<PlayerBase> cards, PlayerPosition position) =>
+        FilterByPosition(cards, position) is { Count: > 0 } atHome ? atHome : FilterByAvailablePosition(cards, position) ?? [];
 
-    /// <summary>Those who are at home there.</summary>
-    static List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) =>
+    public List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) =>
         cards.FindAll(card => card.mainPosition == position);
 
-    /// <summary>What a card adds to the team's strength at a place.</summary>
-    long Worth(PlayerBase card, PlayerPosition place, PlayerPosition now)
-    {
-        SetPosition(card, place);
-        int preference =
-            !card.isIncludeRoster ? 0
-            : now == place ? inPlace
-            : inTeam;
-        int weight = place == PlayerPosition.CP && card.competence.GetPenalty(place) == 0 ? closerWeight : 1;
-        return preferences * (long)(weight * Power(card) + (extra?.Invoke(card) ?? 0)) + preference;
-    }
+    public List<PlayerBase>? FilterByAvailablePosition(List<PlayerBase> cards, PlayerPosition position) =>
+        position == PlayerPosition.Max ? null : cards.FindAll(card => card.GetCompetence(position) > 0);
 
-    static int Power(PlayerBase card) => Manage.Power.Utility.GetPlayerStatPower(UnitS.TotalPower.Type.All, card);
-
-    static void SetPosition(PlayerBase card, PlayerPosition position)
-    {
-        if (card.isPitcher)
-            card.SetPitcherPosition(position);
-        else
-            card.SetBatterPosition(position);
-    }
-
-    /// <summary>The person plays already, with this card or another.</summary>
-    static bool IsCheckSame(List<PlayerBase> cards, int uPlayerID) => cards.Exists(c => c.uPlayerID == uPlayerID);
+    /// <summary>The person has a place already, with this card or another.</summary>
+    public static bool IsCheckSame(List<PlayerBase> cards, int uPlayerID) => cards.Exists(card => card?.uPlayerID == uPlayerID);
 
     public List<PlayerBase>? GetBatterOrders(List<PlayerBase> starters)
     {
@@ -142,19 +97,20 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         List<PlayerBase> remaining = [.. starters],
             result = new(starters.Count);
         foreach (int slot in orderSlots)
-            SetBatterOrder(slot, remaining, result);
+            SetBatterOrder(slot, ref remaining, ref result);
         return result;
     }
 
-    void SetBatterOrder(int slot, List<PlayerBase> remaining, List<PlayerBase> result)
+    public void SetBatterOrder(int slot, ref List<PlayerBase> remaining, ref List<PlayerBase> result)
     {
-        Comparison<PlayerBase> compare = slot switch
-        {
-            0 or 1 => CompareSenseX2Contact,
-            3 or 4 or 5 => ComparePowerX2Contact,
-            _ => CompareContactX2Power,
-        };
-        remaining.Sort((left, right) => compare(left, right) is not 0 and var order ? order : CompareByCardUID_Descend(left, right));
+        remaining.Sort(
+            slot switch
+            {
+                0 or 1 => CompareSenseX2Contact,
+                3 or 4 or 5 => ComparePowerX2Contact,
+                _ => CompareContactX2Power,
+            }
+        );
         var next = remaining[0];
         next.SetBatterIndex(slot);
         result.Add(next);
@@ -167,13 +123,19 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
             return null;
         int size = isDH ? LineupCountDefine.SubBatterLineupCount : LineupCountDefine.SubBatterLineupCountEx;
         var bench = new List<PlayerBase>(size);
-        cards.ForEach(static c => c.SetBatterPosition(PlayerPosition.Max));
-        cards.Sort(
-            (left, right) => Wanted(right).CompareTo(Wanted(left)) is not 0 and var order ? order : CompareForBatterPosition(left, right)
-        );
+        cards.ForEach(static card => card.SetBatterPosition(PlayerPosition.Max));
         // The designated hitter of the other line-up sits out first.
-        if (!isDH && FilterByPosition(cards, PlayerPosition.DH).Find(c => !IsCheckSame(starters, c.uPlayerID)) is { } hitter)
-            Sit(hitter);
+        if (!isDH)
+        {
+            var hitters = GetCandidates(cards, PlayerPosition.DH);
+            hitters.Sort(CompareForBatterPosition);
+            if (hitters is [var hitter, ..])
+            {
+                Sit(hitter);
+                cards.Remove(hitter);
+            }
+        }
+        cards.Sort(CompareForBatterPosition);
         foreach (var card in cards)
         {
             if (bench.Count >= size)
@@ -182,8 +144,6 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
                 Sit(card);
         }
         return bench;
-
-        int Wanted(PlayerBase card) => card.overall + (extra?.Invoke(card) ?? 0);
 
         void Sit(PlayerBase card)
         {
@@ -194,36 +154,31 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
 
     public List<PlayerBase>? GetPitchers(List<PlayerBase> cards)
     {
-        if (Fill(staffPlaces, cards) is not { } staff)
-            return null;
-        staff.Sort(CompareForPitcherPosition);
-        return
-        [
-            .. BestFirst(PlayerPosition.SP, starterSlots),
-            .. BestFirst(PlayerPosition.RP, reliefSlots),
-            .. BestFirst(PlayerPosition.CP, [closerSlot]),
-        ];
+        var staff = new List<PlayerBase>(LineupCountDefine.TotalPitcherCount);
+        Add(PlayerPosition.SP, starterSlots);
+        Add(PlayerPosition.RP, reliefSlots);
+        Add(PlayerPosition.CP, [closerSlot]);
+        return staff.Count == LineupCountDefine.TotalPitcherCount ? staff : null;
 
-        // Who has one of these slots stands before an equal.
-        List<PlayerBase> BestFirst(PlayerPosition position, int[] slots)
+        void Add(PlayerPosition position, int[] slots)
         {
-            List<PlayerBase> chosen =
-            [
-                .. GetPitchersForPosition(staff, position)
-                    .OrderByDescending(static card => card.overall)
-                    .ThenBy(card =>
-                        card.isIncludeRoster && Array.IndexOf(slots, card.pitcherIndex) is >= 0 and var held ? held : slots.Length
-                    ),
-            ];
-            foreach (var (card, slot) in chosen.Zip(slots))
-                card.SetPitcherIndex(slot);
-            return chosen;
+            var candidates = GetPitchersForPosition(cards, position);
+            candidates.Sort(CompareForPitcherPosition);
+            int taken = 0;
+            foreach (var card in candidates)
+            {
+                if (taken == slots.Length)
+                    return;
+                if (IsCheckSame(staff, card.uPlayerID))
+                    continue;
+                card.SetPitcherPosition(position);
+                card.SetPitcherIndex(slots[taken++]);
+                staff.Add(card);
+            }
         }
     }
 
-    /// <summary>Those who were given this role.</summary>
-    static List<PlayerBase> GetPitchersForPosition(List<PlayerBase> staff, PlayerPosition position) =>
-        staff.FindAll(card => card.pitcherPosition == position);
+    public List<PlayerBase> GetPitchersForPosition(List<PlayerBase> cards, PlayerPosition position) => FilterByPosition(cards, position);
 
     static readonly Comparison<PlayerBase>[] batterKeys =
     [
@@ -246,15 +201,18 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         CompareByCardUID_Descend,
     ];
 
-    static int CompareForBatterPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, batterKeys);
+    public static int CompareForBatterPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, batterKeys);
 
-    static int CompareForPitcherPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, pitcherKeys);
+    public static int CompareForPitcherPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, pitcherKeys);
 
-    static int ComparePowerX2Contact(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.B_Power, PlayerStat.B_Contact);
+    public static int ComparePowerX2Contact(PlayerBase? left, PlayerBase? right) =>
+        Compare(left, right, PlayerStat.B_Power, PlayerStat.B_Contact);
 
-    static int CompareContactX2Power(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.B_Contact, PlayerStat.B_Power);
+    public static int CompareContactX2Power(PlayerBase? left, PlayerBase? right) =>
+        Compare(left, right, PlayerStat.B_Contact, PlayerStat.B_Power);
 
-    static int CompareSenseX2Contact(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.R_Steal, PlayerStat.B_Contact);
+    public static int CompareSenseX2Contact(PlayerBase? left, PlayerBase? right) =>
+        Compare(left, right, PlayerStat.R_Steal, PlayerStat.B_Contact);
 
     static int Compare(PlayerBase? left, PlayerBase? right, Comparison<PlayerBase>[] keys)
     {

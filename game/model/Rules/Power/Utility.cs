@@ -2,21 +2,23 @@ using Type = UnitS.TotalPower.Type;
 
 namespace Manage.Power;
 
-/// <summary>
-/// Power: the sum of the stats of a card's role, and of those who play for a team: the nine and the whole staff. All count as if rested, so
-/// that it is the same number before and after a game.
-/// </summary>
+/// <summary>Power: the sum of the current stats of a card's role, and of all 26 for a team.</summary>
 public static class Utility
 {
     const int strengthText = 1000011,
+        totalStrengthText = 1000012,
         teamStrengthText = 4000008,
         battingStrengthText = 4000009,
         pitchingStrengthText = 4000010;
 
     public static string GetStatName(Type type, bool isShort) =>
-        type < Type.B_All ? Stat.Utility.GetStatName((PlayerStat)type)
-        : isShort && type <= Type.All ? Manage.Utility.GetString(strengthText)
-        : GetTotalStatName(type);
+        type < Type.B_All
+            ? Stat.Utility.GetStatName((PlayerStat)type)
+            : Manage.Utility.GetString(
+                type > Type.All ? 0
+                : isShort ? strengthText
+                : totalStrengthText
+            );
 
     public static string GetTotalStatName(Type type) =>
         Manage.Utility.GetString(
@@ -43,19 +45,14 @@ public static class Utility
             ? 0
             : type switch
             {
-                < Type.B_All => Rested(card, (PlayerStat)type),
+                < Type.B_All => card.GetStat((PlayerStat)type),
                 Type.B_All => GetBatterStatPower(card),
                 Type.P_All => GetPitcherStatPower(card),
                 Type.All => card.isPitcher ? GetPitcherStatPower(card) : GetBatterStatPower(card),
                 _ => 0,
             };
 
-    /// <summary>Whoever sits on the bench adds nothing, so the number falls when a star is put there.</summary>
-    public static IEnumerable<PlayerBase> WhoPlays(IEnumerable<PlayerBase?> lineup) =>
-        lineup.OfType<PlayerBase>().Where(static card => card.isPitcher || card.batterPosition != PlayerPosition.Max);
-
-    public static int GetStatPower(Type type, IEnumerable<PlayerBase>? cards) =>
-        cards == null ? 0 : WhoPlays(cards).Sum(c => GetPlayerStatPower(type, c));
+    public static int GetStatPower(Type type, IEnumerable<PlayerBase>? cards) => cards?.Sum(c => GetPlayerStatPower(type, c)) ?? 0;
 
     public static int GetBatterStatPower(PlayerBase? card) => Sum(card, PlayerStat.B_Contact);
 
@@ -67,7 +64,7 @@ public static class Utility
     public static int GetPitcherStatPower(IReadOnlyList<int>? stats) => stats?.Take(6).Sum() ?? 0;
 
     /// <summary>Everybody counts with the stats of his own role.</summary>
-    public static int GetTeamPower(IEnumerable<PlayerBase?> lineup) => WhoPlays(lineup).Sum(static c => GetPlayerStatPower(Type.All, c));
+    public static int GetTeamPower(IEnumerable<PlayerBase?> lineup) => lineup.Sum(static c => GetPlayerStatPower(Type.All, c));
 
     public static int GetMyTeamPower() => GetTeamPower(UserInfo.Inst.team.roster.GetLineupPlayers());
 
@@ -75,11 +72,9 @@ public static class Utility
     {
         int sum = 0;
         for (int i = 0; i < 6; i++)
-            sum += card == null ? 0 : Rested(card, first + i);
+            sum += card?.GetStat(first + i) ?? 0;
         return sum;
     }
-
-    static int Rested(PlayerBase card, PlayerStat stat) => card.GetStat(stat, PlayerBase.StatFlags.OverallStat, true);
 
     public static PowerGradeType GetGradeType(Type type) =>
         type switch

@@ -97,27 +97,6 @@ public static partial class Utility
                 _ => nothing,
             };
 
-    /// <summary>The less of it, the better.</summary>
-    public static bool IsLeastBest(Type type) =>
-        type
-            is Type.B_StrikeOut
-                or Type.B_CS
-                or Type.B_Error
-                or Type.P_Lose
-                or Type.P_PHit
-                or Type.P_PHomerun
-                or Type.P_PRuns
-                or Type.P_Balls
-                or Type.P_BallD
-                or Type.P_BSD
-                or Type.P_Error
-                or Type.P_BBp9
-                or Type.P_BBpK
-        || LeadsWithLeast(type);
-
-    /// <summary>The leaders in these have the least of them; in all others the most.</summary>
-    public static bool LeadsWithLeast(Type type) => type is Type.P_ERA or Type.P_OBA or Type.P_WHIP;
-
     /// <summary>Whether a player has done enough to stand on the list of leaders.</summary>
     public static bool IsValidBatterRecord(Type type, BatterRecord? record) =>
         record != null && record[BatterRecord.Type.Game] > 0 && Find(type) is { batters: not null } row && row.batterNeeds!(record) > 0;

@@ -66,9 +66,7 @@ public static class Utility
     public static int GetStatValue(Type type, PlayerBase? card) =>
         ConvertToPlayerStat(type) is < PlayerStat.Max and var stat ? card?.GetStat(stat) ?? 0 : 0;
 
-    /// <summary>Of a line-up: like its power, without the bench.</summary>
-    public static int GetStatValue(Type type, List<PlayerBase>? cards) =>
-        cards == null ? 0 : Power.Utility.WhoPlays(cards).Sum(c => GetStatValue(type, c));
+    public static int GetStatValue(Type type, List<PlayerBase>? cards) => cards?.Sum(c => GetStatValue(type, c)) ?? 0;
 
     public static int GetStatValue(Type type, PlayerBase? card, PlayerBase.StatFlags flags) =>
         ConvertToPlayerStat(type) is < PlayerStat.Max and var stat ? card?.GetStat(stat, flags, true) ?? 0 : 0;
