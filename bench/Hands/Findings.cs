@@ -37,9 +37,11 @@ sealed partial class Findings(Action<string> print)
             print($"FAULT {string.Join('\n', text.Split('\n').Take(callsShown + 2))}\n    {string.Join("\n    ", steps)}");
     }
 
-    /// <summary>An error in the log, with the calls that wrote it.</summary>
+    /// <summary>An error in the log, with the calls that wrote it. An answer may well find that the user has turned the page.</summary>
     public void Error(string text)
     {
+        if (text.Contains("scene refresh failed!"))
+            return;
         var calls = new StackTrace(2).GetFrames().Select(static frame => frame.GetMethod()).OfType<System.Reflection.MethodBase>();
         var own = calls.Where(static call => call.DeclaringType?.Name is not ("Log" or null)).Take(callsShown);
         Fault($"{text}\n  from {string.Join(" < ", own.Select(static call => $"{call.DeclaringType!.Name}.{call.Name}"))}");

@@ -22,18 +22,18 @@ public static class Machine
             _ => DeviceLanguage.Other,
         };
 
-    /// <summary>Two letters; "US" where the system names no country.</summary>
+    /// <summary>Two letters; empty where the system names no country.</summary>
     public static string region
     {
         get
         {
             try
             {
-                return Culture.Name.Contains('-') ? new RegionInfo(Culture.Name).TwoLetterISORegionName : "US";
+                return Culture.Name.Contains('-') ? new RegionInfo(Culture.Name).TwoLetterISORegionName : "";
             }
             catch (ArgumentException)
             {
-                return "US";
+                return "";
             }
         }
     }

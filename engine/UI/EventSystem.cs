@@ -10,17 +10,10 @@ public sealed class EventSystem : Component
     /// <summary>Raised after a control has handled a use.</summary>
     public static event Action<GameObject>? used;
 
-    const double longestHold = 0.5;
-
     readonly PointerEvent mouse = new();
     readonly List<PointerEvent> fingers = [];
     readonly DoubleClickFilter doubleClicks = new();
     bool isSelecting;
-
-    /// <summary>What came while input was held.</summary>
-    readonly List<Touch> touches = [];
-    bool wentEnter;
-    double heldUntil;
 
     /// <summary>How far a touch moves, in canvas units, before it drags.</summary>
     public float dragThreshold { get; set; } = 10;
@@ -39,7 +32,6 @@ public sealed class EventSystem : Component
             Cancel(e);
         Enter(mouse, null);
         fingers.Clear();
-        touches.Clear();
         if (current == this)
             current = null;
     }
@@ -47,14 +39,6 @@ public sealed class EventSystem : Component
     /// <summary>Whether the mouse, or this finger, is over a graphic that catches touches.</summary>
     public bool IsPointerOverObject(int finger = 0) =>
         (finger == 0 ? mouse : fingers.Find(e => e.pointerId == finger))?.hit is { isDestroyed: false };
-
-    /// <summary>
-    /// Touches and Return wait until <see cref="Release()"/>, for a moment at most, and then take effect: what covers the screen meanwhile
-    /// swallows no press.
-    /// </summary>
-    public void Hold() => heldUntil = Clock.preciseRealTime + longestHold;
-
-    public void Release() => heldUntil = 0;
 
     /// <summary>Keeps a double click from using the last clicked control again: it has started something that must not happen twice.</summary>
     public void BlockRepeat() => doubleClicks.BlockRepeat();
@@ -79,14 +63,10 @@ public sealed class EventSystem : Component
     {
         if (selected is { isDestroyed: true } or { activeInHierarchy: false })
             Select(null);
-        touches.AddRange(Input.touches);
-        wentEnter |= Input.WentDown(Key.Enter) && InputField.focused == null;
-        if (Clock.preciseRealTime < heldUntil)
-            return;
         bool mouseIsDown = false;
-        for (int i = 0; i < touches.Count; i++)
+        for (int i = 0; i < Input.touches.Count; i++)
         {
-            var touch = touches[i];
+            var touch = Input.touches[i];
             mouseIsDown |= touch.fingerId == 0;
             if (touch.phase == TouchPhase.Began)
                 Press(Begin(touch.fingerId), touch.position);
@@ -102,10 +82,8 @@ public sealed class EventSystem : Component
                 }
             }
         }
-        touches.Clear();
-        if (wentEnter && !Scenes.isReplacing)
+        if (Input.WentDown(Key.Enter) && InputField.focused == null && !Scenes.isReplacing)
             PressDefault();
-        wentEnter = false;
         if (Input.WentDown(Key.Tab) && InputField.focused is { } typedInto)
             FocusNext(typedInto, isBackwards: Input.IsHeld(Key.Shift));
         if (!mouseIsDown)

@@ -99,9 +99,6 @@ public abstract partial class Handlers
             Push(account, update);
     }
 
-    /// <summary>Tells a player a badge's count once more: what his page lists beside it has changed without being new.</summary>
-    protected void RepeatBadge(int account, GameNotiType kind) => Push(account, Notices.Tell(db, account, kind));
-
     /// <summary>Raises a badge's count.</summary>
     protected void AddBadge(int account, GameNotiType kind, int count) =>
         Badge(account, kind, Notices.Get(db, account, kind).count + count);

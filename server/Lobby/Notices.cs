@@ -27,16 +27,7 @@ static class Notices
         db.Run(
             $"INSERT INTO notice VALUES ({account}, {kind}, {count}, nullif({ends}, -1)) ON CONFLICT DO UPDATE SET count = excluded.count, ends = excluded.ends"
         );
-        return Tell(kind, count, ends);
-    }
-
-    static E_NOTIFY_UPDATE Tell(GameNotiType kind, int count, long ends) => new() { rows = [Row(kind, count, ends)] };
-
-    /// <summary>The event for a count as it is.</summary>
-    public static E_NOTIFY_UPDATE Tell(Db db, int account, GameNotiType kind)
-    {
-        var (count, ends) = Get(db, account, kind);
-        return Tell(kind, count, ends);
+        return new() { rows = [Row(kind, count, ends)] };
     }
 
     public static (int count, long ends) Get(Db db, int account, GameNotiType kind) =>

@@ -75,6 +75,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Look("lobby");
         user.Press("MainTopUI/Notices");
         user.WaitFor("ToastPopupUI");
+        Back();
         user.WaitUntilGone("ToastPopupUI");
         user.Press("MainMenuSceneUI/Play");
         user.WaitFor("GameMode");
@@ -136,7 +137,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         // The present club stands first and is no change.
         user.Press("TeamChangePopupUI/Yes");
         user.WaitFor("ToastPopupUI");
-        user.WaitUntilGone("ToastPopupUI");
+        Back();
         user.Press("TeamChangePopupUI/TeamItemUI[7]");
         Look("team-chosen");
         user.Press("TeamChangePopupUI/Yes");
@@ -193,12 +194,11 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.WaitFor("OptionPopupUI");
         Look("options-sound");
         user.Press("Master/Off");
-        user.Press("BGM/Off");
-        Assert.Equal((false, false, true), (Option.Sound.isPlayMaster, Option.Sound.isPlayBGM, Option.Sound.isPlayCheerSong));
-        user.Press("Master/On");
+        Assert.Equal((false, false, false), (Option.Sound.isPlayMaster, Option.Sound.isPlayBGM, Option.Sound.isPlayCheerSong));
+        // One sound that is switched on brings the master with it.
         user.Press("BGM/On");
-        // What was off is as loud as before.
-        Assert.Equal((true, 1, Option.Sound.defVolume), (Option.Sound.isPlayMaster, Option.Sound.volumeMaster, Option.Sound.volumeBGM));
+        Assert.Equal((true, true, false), (Option.Sound.isPlayMaster, Option.Sound.isPlayBGM, Option.Sound.isPlayCheerSong));
+        user.Press("Effect/On");
 
         user.Press("OptionPopupUI/Tab2");
         user.Press("Quality/Low");
@@ -235,13 +235,13 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         {
             user.Press($"SystemOptionUI/{row}/Off");
             user.WaitFor("ToastPopupUI");
-            user.WaitUntilGone("ToastPopupUI");
+            Back();
         }
         Assert.False(Option.Push.isSendAll || Option.Push.isSendAuction);
         user.Press("SystemOptionUI/All/On");
         user.WaitFor("ToastPopupUI");
         Look("options-toast");
-        user.WaitUntilGone("ToastPopupUI");
+        Back();
         Assert.True(Option.Push.isSendNotice && Option.Push.isSendAuction && Option.Push.isSendShop && Option.Push.isSendNight);
 
         user.Press("Texts/Languages");

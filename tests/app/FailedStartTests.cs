@@ -23,13 +23,6 @@ public sealed class FailedStartTests : GameTest
 
     void Write(string settings) => File.WriteAllText(Path.Combine(home, "network.json"), settings);
 
-    sealed class DamagedTable : ITable
-    {
-        public bool Initialize(bool isBinary) => throw new FormatException("Player, line 336");
-
-        public void Destroy() { }
-    }
-
     /// <summary>Breaks something, and returns what puts it right.</summary>
     Action Break(string what)
     {
@@ -40,10 +33,6 @@ public sealed class FailedStartTests : GameTest
                 Write("{ \"port\": 7777");
                 NetworkSettings.TryLoad(home);
                 return () => Write("{}");
-            case "table":
-                // The next login registers all anew.
-                TableManager.Inst.Register(new DamagedTable());
-                return static () => { };
             default:
                 ServerPorts.current = new(0, 0, 0, 0);
                 return () => ServerPorts.current = ports;
@@ -52,7 +41,6 @@ public sealed class FailedStartTests : GameTest
 
     [Theory]
     [InlineData("settings", "network.json, line 1")]
-    [InlineData("table", "files are missing or damaged.\nCopy the whole game folder again.\nPlayer, line 336")]
     [InlineData("servers", "servers can't start.\nClick OK to restart.\nthe disk is full")]
     [InlineData("silence", "can't be reached")]
     public void It_is_told_and_the_next_try_goes_on(string what, string told)

@@ -54,17 +54,6 @@ public class LobbySceneTests : PanelTest
 
         public override void Exit() => sceneUI?.Inactive((int)sceneType);
 
-        public int loads { get; private set; }
-        public override GameNotiType[] news { get; } = type == Page.Front ? [GameNotiType.Friend_Confirm] : [GameNotiType.Mail_New];
-        public override bool showsWhoIsOnline => sceneType == Page.Front;
-
-        public override void Reload()
-        {
-            loads++;
-            // This server refuses every time.
-            Net.Message.CountRefusal();
-        }
-
         public override bool Refresh(RefreshID refreshID, object?[] args) =>
             refreshID == RefreshID.Known && sceneUI?.ActiveUI<UIBase>(Popup.Ask, (bool)args[0]!) != null;
     }
@@ -96,88 +85,5 @@ public class LobbySceneTests : PanelTest
         var scene = new GameObject("Scene").AddComponent<SampleScene>();
         Frames(2);
         return scene;
-    }
-
-    static void Tell(GameNotiType type, int count) => GameNotiManager.Inst.SetNotiInfo(type, count, -1);
-
-    [Fact]
-    public void An_open_page_is_loaded_again_once_for_all_that_may_have_changed_it_and_never_in_the_way_of_the_user()
-    {
-        var scene = Open(Page.Front);
-        var page = (SamplePage)scene.sceneMgr!.current!;
-        MessagePopupUI.main!.SetActive(false);
-
-        Follows(0, "nothing", static () => { });
-        Follows(0, "news of other things", static () => Tell(GameNotiType.Mail_New, 1));
-        Follows(1, "news", static () => Tell(GameNotiType.Friend_Confirm, 1));
-        Follows(1, "a request that was withdrawn", static () => Tell(GameNotiType.Friend_Confirm, 0));
-        Follows(1, "two at once", static () => Tell(GameNotiType.Friend_Confirm, 1), static () => Tell(GameNotiType.Friend_Confirm, 2));
-        Follows(1, "a new day", GameNotiManager.Inst.TellAll);
-        Follows(1, "a refused press", Net.Message.CountRefusal);
-        Follows(0, "half a minute", static () => Clock.Skip(TimeSpan.FromSeconds(30)));
-        Follows(1, "a minute in which others came and went", static () => Clock.Skip(TimeSpan.FromSeconds(31)));
-
-        Waits("a finger is down", static () => Input.FingerDown(0, default), static () => Input.FingerUp(0, default));
-        Waits("a question is open", static () => MessagePopupUI.main!.SetActive(true), static () => MessagePopupUI.main!.SetActive(false));
-        Waits(
-            "an answer is awaited",
-            static () => Packet.Lock(Net.PROTOCOL_TYPE.R_FRIEND_LIST),
-            static () => Packet.Unlock(Net.PROTOCOL_TYPE.R_FRIEND_LIST)
-        );
-
-        // A page that opens loads by itself.
-        Tell(GameNotiType.Mail_New, 2);
-        scene.OnChange(Page.Back);
-        page = (SamplePage)scene.sceneMgr.current!;
-        Follows(0, "the way to another page", static () => { });
-        Follows(1, "news of that page", static () => Tell(GameNotiType.Mail_New, 3));
-        Follows(0, "what the user has collected there", static () => Tell(GameNotiType.Mail_New, 2));
-        scene.gameObject.DestroyNow();
-
-        void Follows(int loads, string what, params Action[] happens)
-        {
-            int before = page.loads;
-            foreach (var action in happens)
-                action();
-            Frames(5);
-            Assert.True(page.loads - before == loads, $"{page.loads - before} loads after {what}");
-        }
-
-        void Waits(string why, Action begin, Action end)
-        {
-            Follows(0, why, begin, static () => Tell(GameNotiType.Friend_Confirm, 1));
-            Follows(1, $"the end of: {why}", end);
-        }
-    }
-
-    [Fact]
-    public void Pages_follow_the_scene_flow_the_tabs_and_the_back_key_and_end_with_the_scene()
-    {
-        var scene = Open(Page.Back);
-        var ui = scene.sceneUI!;
-        var tabs = ui.leftTabUIs!.gameObject.GetAllInChildren<LeftTabItemUI>();
-        Shows(Page.Back);
-        tabs[0].OnClick();
-        Shows(Page.Front);
-        Assert.False(scene.OnBack());
-        tabs[1].OnClick();
-        Assert.True(scene.OnBack());
-        Shows(Page.Front);
-
-        Assert.True(scene.OnRefresh(RefreshID.Known, true));
-        Assert.Same(ui.rootPopup.transform, ui.GetPopupUI<UIBase>(Popup.Ask)!.transform.parent);
-        Assert.False(scene.OnRefresh(RefreshID.Unknown));
-        Assert.Contains("scene refresh failed! : Front, Unknown", Assert.Single(TakeErrors()));
-
-        scene.gameObject.DestroyNow();
-        Assert.Null(MainUI.GetUI<UIBase>(UI.ShopScene));
-        Assert.False(scene.OnChange(Page.Back));
-
-        void Shows(Page page)
-        {
-            Assert.Equal((page, (int)page), (scene.curSceneType, AppScene.subSceneType));
-            Assert.Equal(page == Page.Back, ui[(int)Page.Back]!.isActive);
-            Assert.Equal((int)page, tabs.Single(tab => tab.sprite_SelectMask.gameObject.activeSelf).CodeID);
-        }
     }
 }

@@ -167,14 +167,11 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void A_server_that_is_asleep_is_waited_for_a_while_and_the_game_can_be_left_meanwhile()
+    public void A_server_that_is_asleep_is_waited_for_a_while()
     {
         servers.standsStill = true;
         user.Press("MessagePopupUI/Ok");
         user.Until("it connects", static () => NetworkManager.Inst.HasConnection(SERVER_TYPE.GSERVER));
-        user.GoBack();
-        Assert.Equal("Quit", user.Read("MessagePopupUI/Ok"));
-        user.Press("MessagePopupUI/Cancel");
         user.timeoutSeconds = 20;
         user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("can't be reached"));
         servers.standsStill = false;
@@ -198,7 +195,6 @@ public sealed class LoginTests : GameTest
         for (int i = 0; i < 2; i++)
         {
             guest.Until("he is told", () => guest.Sees("Message") && guest.Read("Message").Contains("another version"));
-            Assert.Equal("Quit", guest.Read("MessagePopupUI/Cancel"));
             guest.Press("MessagePopupUI/Ok");
         }
         user.WaitFor("Click to play");

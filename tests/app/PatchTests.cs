@@ -279,7 +279,7 @@ public sealed class PatchTests : EngineTest
         Config.OnProjectType(Config.ProjectType.VRX);
         var asked = new GameObject("asks").AddComponent<BundlePatchCaching>().StartRoutine(Tarqworks.Analytics.GetClientIP());
         Until(() => asked.isDone);
-        Assert.Equal(("127.0.0.1", 2), (Tarqworks.Analytics.ClientIP, Tarqworks.Analytics.ClientCountry.Length));
+        Assert.Equal(("127.0.0.1", Machine.region), (Tarqworks.Analytics.ClientIP, Tarqworks.Analytics.ClientCountry));
         ServerPorts.current = new(0, 0, 0, 9);
         Assert.Equal("", Manage.Utility.GetClientIP());
         // One that takes the call and never answers.

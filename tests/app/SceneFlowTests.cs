@@ -55,11 +55,11 @@ public sealed class SceneFlowTests : GameTest
 
     /// <summary>The pages of the shop that are loaded by force in turn, and those that the way back then leads through.</summary>
     [Theory]
-    [InlineData(new[] { 0, 0 }, new int[0])]
+    [InlineData(new[] { 0, 0 }, new[] { 0 })]
     [InlineData(new[] { 0, 1 }, new[] { 0 })]
-    [InlineData(new[] { 0, 1, 1 }, new[] { 0 })]
-    [InlineData(new[] { 0, 1, 0 }, new int[0])]
-    public void A_forced_load_of_the_open_scene_costs_no_needless_step_back(int[] pages, int[] wayBack)
+    [InlineData(new[] { 0, 1, 1 }, new[] { 1 })]
+    [InlineData(new[] { 0, 1, 0 }, new[] { 1 })]
+    public void Forced_loads_of_the_open_scene_cost_one_step_back(int[] pages, int[] wayBack)
     {
         foreach (int page in pages)
         {

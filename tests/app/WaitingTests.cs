@@ -42,24 +42,6 @@ public class WaitingTests : WorldTest
     }
 
     [Fact]
-    public void Who_does_not_want_to_reconnect_can_quit_or_think_again()
-    {
-        EnterAndLoseConnection()
-            .Do(static () =>
-            {
-                user.WaitFor("MessagePopupUI");
-                string question = user.Read("MessagePopupUI/Message");
-                user.GoBack();
-                Assert.Equal(Manage.Utility.GetString(113000104), user.Read("MessagePopupUI/Message"));
-                user.Press("MessagePopupUI/Cancel");
-                Assert.Equal(question, user.Read("MessagePopupUI/Message"));
-                user.Press("MessagePopupUI/Cancel");
-                user.Press("MessagePopupUI/Ok");
-                user.Until("the game ends", static () => Host.isQuitting);
-            });
-    }
-
-    [Fact]
     public void A_question_opened_while_reconnecting_goes_with_its_scene()
     {
         EnterAndLoseConnection()

@@ -67,25 +67,6 @@ public sealed class CommandPopupTests : WorldTest
     }
 
     [Fact]
-    public void The_open_shop_follows_a_command_with_its_prices() =>
-        EnterWithPopup()
-            .Do(static () =>
-            {
-                AppScene.Load(SceneType.ShopScene, true);
-                user.Until("a price is too high", static () => Price().StartsWith("<color="));
-                CheatKeyPopupUI.Open();
-                Send("/cash 5000");
-                user.Until("it can be paid", static () => Price() is not "" and not ['<', ..]);
-
-                static string Price() =>
-                    World
-                        .FindAll<Shop.ShopGoodsUI>()
-                        .FirstOrDefault(static slot => slot.data is { buyMethod: Shop.BuyMethod.Cash })
-                        ?.label_Price.text
-                    ?? "";
-            });
-
-    [Fact]
     public void Refusals_history_and_keys() =>
         EnterWithPopup()
             .Do(static () =>

@@ -1,8 +1,4 @@
-using Bench;
 using Engine;
-using Server;
-using static Net.GProtocol;
-using Login = Tests.Driver.Login;
 
 namespace Tests.Lobby;
 
@@ -35,13 +31,13 @@ public sealed class FoundingTests : WorldTest
             }
         );
 
-    /// <summary>The servers stop after so many packets to a new player: the connection, the login, the founding, five loads, one more login, five loads.</summary>
+    /// <summary>The servers stop after so many packets to a new player: the connection, the login, the founding, five loads.</summary>
     [Fact]
     public void A_founding_that_breaks_anywhere_leaves_one_whole_team()
     {
         int port = 0;
         List<Player> players = [];
-        foreach (int packets in new[] { 2, 3, 5, 8, 9, 11, 13 })
+        for (int packets = 2; packets <= 7; packets++)
         {
             string name = $"Cut{packets}";
             var player = world.Enter(name);
@@ -66,63 +62,13 @@ public sealed class FoundingTests : WorldTest
             world.meanwhile = null;
             players.Add(player);
         }
-        Assert.Equal((7, 7 * 26), world.Server(() => (Accounts(), Cards())));
+        Assert.Equal((6, 6 * 26), world.Server(() => (Accounts(), Cards())));
         // Each has lost his connection once more by now.
         foreach (var player in players)
         {
             player.Do(() => user.Wait(0.1f));
             player.TakeErrors();
         }
-    }
-
-    [Fact]
-    public void Who_loses_the_connection_in_his_first_session_goes_on_in_the_lobby()
-    {
-        var player = world.Enter("Mina");
-        player.Do(() =>
-        {
-            AppScene.Load(SceneType.LogoScene, true);
-            GoOn();
-            NetworkManager.Inst.Lose(SERVER_TYPE.GSERVER);
-            user.Press("MessagePopupUI/Ok");
-            user.Until("the session is back", () => !NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER));
-            user.Wait(1);
-            Assert.Equal((SceneType.MainMenuScene, "Manager1"), (AppScene.sceneType, UserInfo.Inst.accountName));
-        });
-        player.TakeErrors();
-    }
-
-    [Fact]
-    public void Each_team_begins_as_strong_as_the_choice_says()
-    {
-        var player = world.Enter("Mina");
-        var promised = player.Get(static () =>
-        {
-            Login.SignIn();
-            user.Press("LoginComplete");
-            user.Press("TeamCreateWelcomePageUI/Next");
-            user.WaitFor("TeamSelectUI");
-            var shown = ShownStrengths();
-            user.Press("TeamSelectUI/Osprey");
-            return shown.Concat(ShownStrengths()).OrderBy(static team => team.teamTID).ToArray();
-        });
-        var founded = world.Server(static () => Enumerable.Range(1, 30).Select(static team => (team, StrengthOfNew(team))).ToArray());
-        Assert.Equal(founded, promised);
-    }
-
-    /// <summary>Of all clubs of the chosen league.</summary>
-    static (int teamTID, string strength)[] ShownStrengths() =>
-        [.. World.FindAll<TeamListTabItemUI>().Select(static item => (item.teamID, item.unit_Power.mTotal[0].value!.text))];
-
-    /// <summary>Founds a team and asks for its strength.</summary>
-    static string StrengthOfNew(int teamTID)
-    {
-        using var peer = new BareClient(SERVER_TYPE.GSERVER, servers.ports.game, static () => servers.Step(1));
-        peer.Greet();
-        peer.Ask(ServerTest.Login($"Founder{teamTID}"));
-        peer.Ask(new R_ACCOUNT_CREATE { teamTID = teamTID });
-        var founder = Account.Load(db, peer.Get<E_LOAD_USERDATA>().accountID)!;
-        return Manage.Utility.GetNumberString(UserData.Power(db, founder));
     }
 
     static int Accounts() => db.One($"SELECT count(*) FROM account WHERE NOT computer", r => r.Int());

@@ -179,26 +179,6 @@ public sealed class BattingTests : HandTest
     }
 
     [Fact]
-    public void Who_sends_a_runner_to_a_base_that_stays_taken_is_told_so()
-    {
-        Begin(InningType.Top, bases: "12");
-        var hint = Panel<BatterUI>().hint;
-        while (hint.isActiveAndEnabled)
-        {
-            hint.CountPitch();
-            Panel<BatterUI>().OnRefreshContact();
-        }
-        user.Strike(Key.Digit1);
-        Assert.True(hint.isActiveAndEnabled);
-        user.Strike(Key.Digit2);
-        Assert.False(hint.isActiveAndEnabled);
-        user.Strike(Key.Digit2);
-        Assert.True(hint.isActiveAndEnabled);
-        user.Strike(Key.Digit1);
-        Assert.False(hint.isActiveAndEnabled);
-    }
-
-    [Fact]
     public void An_order_to_a_runner_stays_lit_until_he_has_obeyed()
     {
         Option.Match.isAutoRun = false;

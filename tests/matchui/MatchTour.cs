@@ -48,18 +48,13 @@ sealed class MatchTour(Action<string> look)
             stage.Begin(
                 new()
                 {
-                    bases = "12",
+                    bases = "13",
                     outs = 1,
                     half = half,
                 }
             );
             new HandPlayer(stage, Device.Keys, seed).PlayUntil(() => stage.state == GameStateType.Ready2Hit);
             Look($"runners-{half}");
-            if (half == InningType.Top)
-            {
-                user.Press("BatterControlUI/Steal1B");
-                Look("steal-of-a-taken-base");
-            }
             user.Press("GameMenuUI/Pause");
             Look("pause");
             foreach (string page in new[] { "MatchOptions", "SoundOptions" })

@@ -69,12 +69,6 @@ public class MainStackTests : PanelTest
         Assert.InRange(text.transform.localPosition.X, strip / 2, strip / 2 + text.preferredWidth);
         Assert.False(bar.go_BackButtonGroup!.activeSelf);
 
-        // What is left was written in the old language.
-        BroadCastManager.Push("Third");
-        MainUI.RefreshUIs(RefreshIDx.SystemString);
-        Frames(2);
-        Assert.Equal("", text.text);
-
         int backs = 0;
         MainBottomUI.Active(true, true, 1, "", () => backs++);
         Frames(1);

@@ -127,18 +127,6 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void The_back_key_ends_a_toast_and_reaches_what_lies_below()
-    {
-        Ask(MsgType.OkCancel);
-        ToastPopupUI.Open("Saved");
-        Assert.True(UIManager.uiMainMgr!.Shuts());
-        Assert.Equal([MsgID.Cancel], answers);
-        ToastPopupUI.Open("Saved");
-        Assert.False(UIManager.uiMainMgr.Shuts());
-        Assert.False(ToastPopupUI.main!.isActive);
-    }
-
-    [Fact]
     public void The_waiting_screen_stays_while_any_request_is_pending()
     {
         WaitingUI.Active(true);

@@ -29,9 +29,6 @@ public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer = null, i
     public IScene? previousObject => sceneMgr.previousObject as IScene;
     public int stackCount => sceneStack.Count;
 
-    /// <summary>Whether the next step back leads to this scene.</summary>
-    public bool ReturnsTo(EScene key) => sceneStack is [.., var top] && top.Equals(key);
-
     public virtual bool Initialize() => true;
 
     public void Add(EScene key, IState scene) => sceneMgr.Add(key, scene);

@@ -111,10 +111,10 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
         base.Destroy();
     }
 
-    /// <summary>Also while the login waits for something: it may be a server that is asleep.</summary>
     public override bool OnBack()
     {
-        AppMaster.ShowGameExit();
+        if (isLoginComplete)
+            AppMaster.ShowGameExit();
         return true;
     }
 
@@ -163,7 +163,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     /// <summary>Says why it can't go on; after that the application starts over.</summary>
     public void OnStopSequence(string text) =>
-        AppMaster.OfferRetry(Manage.Utility.GetString(noticeText), text, static () => AppScene.Load(SceneType.LogoScene, true));
+        MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LogoScene, true), Manage.Utility.GetString(noticeText), text);
 
     public void OnStopSequence(int stringID) => OnStopSequence(Manage.Utility.GetString(stringID));
 

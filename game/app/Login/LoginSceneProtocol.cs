@@ -11,10 +11,7 @@ public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", 
         RegisterLoads(table, OnLoaded);
     }
 
-    public void OnSend_R_ACCOUNT_LOGIN() => SendLogin();
-
-    /// <summary>As whoever is signed in on the platform.</summary>
-    public static Result SendLogin() =>
+    public void OnSend_R_ACCOUNT_LOGIN() =>
         GProtocol.OnSend_R_ACCOUNT_LOGIN(
             GameGlobal.GetPlayerID(),
             Host.version,

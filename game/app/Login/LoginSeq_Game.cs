@@ -46,10 +46,6 @@ public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceSt
         if (AppData.isValid)
             AppData.Destroy();
         AppData.Initialize();
-        if (TableManager.Inst.damaged is not { } damaged)
-            return;
-        step = 2;
-        scene!.OnStopSequence(new StartProblem(StartProblem.damagedGame, damaged).ToText());
     }
 
     void Connect()

@@ -1,15 +1,5 @@
 using System.Collections;
 
-/// <summary>How the user has come to the open page.</summary>
-public enum Arrival
-{
-    Forward,
-    Back,
-
-    /// <summary>He was there: it has only been built again.</summary>
-    Rebuilt,
-}
-
 /// <summary>Which scene is open, and the way back from it.</summary>
 public sealed class AppScene : Singleton<AppScene>
 {
@@ -70,8 +60,6 @@ public sealed class AppScene : Singleton<AppScene>
     public static SceneType sceneType => Inst._curSceneType;
     public static int subSceneType => Inst._subSceneType;
 
-    /// <summary>Where the user was before the open scene.</summary>
-    public static SceneType previousScene => Inst._sceneMgr.previousScene;
     public static int stackCount => Inst._sceneMgr.stackCount;
 
     /// <summary>The one handler of scene changes.</summary>
@@ -110,7 +98,6 @@ public sealed class AppScene : Singleton<AppScene>
         EventUIDispenser.Execute();
     }
 
-    public static Arrival arrival { get; private set; }
     bool isLoading => _asyncLoad is { isDone: false };
 
     void OnNextScene(SceneType type, int subSceneType, bool force)
@@ -118,7 +105,7 @@ public sealed class AppScene : Singleton<AppScene>
         FxUIBase.Destroy();
         if (type == SceneType.GamePlayScene)
             AppSound.StopBGMSound();
-        if (isLoading || !RecordMove(type, subSceneType, force))
+        if (isLoading || !RecordMove(type, force))
             return;
         _curSceneType = _sceneMgr.currentScene;
         _subSceneType = subSceneType;
@@ -127,30 +114,12 @@ public sealed class AppScene : Singleton<AppScene>
 
     SceneInfo? open => _sceneMgr.currentObject as SceneInfo;
 
-    bool IsOpenPage(SceneType type, int subSceneType) => open != null && (type, subSceneType) == (_curSceneType, _subSceneType);
-
-    /// <summary>The page of the same scene from which the user came to the open one.</summary>
-    bool IsPageBefore(SceneType type, int subSceneType) =>
-        type == _curSceneType && _sceneMgr.ReturnsTo(type) && subSceneType == open?.subSceneType;
-
     /// <summary>Keeps the way back. False when the scene can't be opened.</summary>
-    bool RecordMove(SceneType type, int subSceneType, bool force)
+    bool RecordMove(SceneType type, bool force)
     {
-        if (force && IsOpenPage(type, subSceneType))
-        {
-            arrival = Arrival.Rebuilt;
-            return true;
-        }
         var left = open;
-        if (force && IsPageBefore(type, subSceneType))
-        {
-            left!.Return();
-            arrival = Arrival.Back;
-            return _sceneMgr.Return();
-        }
         if (!_sceneMgr.Change(type, force))
             return false;
-        arrival = Arrival.Forward;
         // A scene that opens another page of its own is both the opened and the left one.
         open?.Forget();
         left?.SetSubSceneType(_subSceneType);
@@ -162,7 +131,6 @@ public sealed class AppScene : Singleton<AppScene>
         AppSound.PlayRandomBGM();
         if (isLoading || !_sceneMgr.Return())
             return;
-        arrival = Arrival.Back;
         _subSceneType = (_sceneMgr.currentObject as SceneInfo)?.Return() ?? 0;
         _curSceneType = _sceneMgr.currentScene;
         StartLoad();

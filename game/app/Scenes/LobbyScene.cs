@@ -50,13 +50,7 @@ public abstract class LobbyScene<TUI, TProtocol, TManager, TType, TRefresh> : Pa
 
     public override bool OnBack() => sceneMgr?.OnBack() ?? false;
 
-    protected override IPage? page => sceneMgr?.current;
-
-    protected override void OnFrame()
-    {
-        sceneMgr?.Update();
-        base.OnFrame();
-    }
+    protected override void OnFrame() => sceneMgr?.Update();
 
     public override void Destroy()
     {

@@ -6,14 +6,7 @@ public abstract class PanelScene<TUI, TProtocol> : Component, IScene
     public TUI? sceneUI { get; protected set; }
     public TProtocol? sceneProtocol { get; protected set; }
 
-    readonly PageReload reload = new();
-
-    /// <summary>What is kept up to date while it is open.</summary>
-    protected virtual IPage? page => null;
-
     public abstract bool OnBack();
-
-    protected override void OnFrame() => reload.Update(page);
 
     protected override void OnDestroyed() => Destroy();
 

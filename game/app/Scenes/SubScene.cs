@@ -1,7 +1,7 @@
 /// <summary>One page of a lobby scene. A feature's own <c>SubScene</c> derives from it and adds what all its pages use.</summary>
 /// <typeparam name="TType">The feature's enumeration of sub-scenes.</typeparam>
 /// <typeparam name="TRefresh">Its enumeration of what an answer can ask the current page to do.</typeparam>
-public abstract class SubScene<TType, TRefresh>(TType sceneType, bool isRoot, bool isBack) : TSceneManager<TType>.IScene, IPage
+public abstract class SubScene<TType, TRefresh>(TType sceneType, bool isRoot, bool isBack) : TSceneManager<TType>.IScene
     where TType : struct, Enum
     where TRefresh : struct, Enum
 {
@@ -15,11 +15,6 @@ public abstract class SubScene<TType, TRefresh>(TType sceneType, bool isRoot, bo
     public virtual void Execute() { }
 
     public virtual void Exit() { }
-
-    public virtual GameNotiType[] news => [];
-    public virtual bool showsWhoIsOnline => false;
-
-    public virtual void Reload() { }
 
     /// <summary>True when the page has handled the back key.</summary>
     public virtual bool Back() => false;

@@ -46,11 +46,8 @@ public abstract class SubSceneManager<TScene, TType, TRefresh, TLog>()
 
 /// <summary>What a lobby scene asks of its manager.</summary>
 public interface ISubSceneManager<TType, TRefresh>
-    where TType : struct, Enum
-    where TRefresh : struct, Enum
 {
     TType currentScene { get; }
-    SubScene<TType, TRefresh>? current { get; }
     bool Initialize(object? owner);
     bool Change(TType key, bool force);
     bool OnBack();

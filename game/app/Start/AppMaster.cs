@@ -4,8 +4,7 @@ public static class AppMaster
     const int quitTitle = 113000103,
         allIsSavedText = 113000104,
         quitButton = 113000105,
-        keptUntilLossText = 113000141,
-        matchInDoubtText = 113000142;
+        quitText = allIsSavedText;
 
     static g_AppManager? m_appMgr;
 
@@ -72,38 +71,7 @@ public static class AppMaster
     }
 
     /// <summary>Asks whether to end the game.</summary>
-    public static void ShowGameExit() => AskToQuit(OnForceQuit);
-
-    static void AskToQuit(dgMsgInvoke onAnswer) => MessagePopupUI.Open(MsgType.OkCancel, onAnswer, quitTitle, quitText, quitButton);
-
-    /// <summary>Without a connection the last plays of a match have reached nobody.</summary>
-    static int quitText =>
-        !NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER) ? allIsSavedText
-        : AppScene.sceneType == SceneType.GamePlayScene ? keptUntilLossText
-        : NetworkActionDelegate.isMatchInDoubt ? matchInDoubtText
-        : allIsSavedText;
-
-    /// <summary>Tells of a trouble that may last: the user tries again, or quits. Without that he could not leave a full screen.</summary>
-    public static void OfferRetry(string title, string text, Action retry)
-    {
-        MessagePopupUI.Open(MsgType.OkCancel, OnAnswer, title, text, cancel: Manage.Utility.GetString(quitButton));
-
-        void OnAnswer(MsgID answer)
-        {
-            if (answer == MsgID.Ok)
-                retry();
-            else
-                AskToQuit(OnQuitAnswer);
-        }
-
-        void OnQuitAnswer(MsgID answer)
-        {
-            if (answer == MsgID.Ok)
-                ForceQuit();
-            else
-                OfferRetry(title, text, retry);
-        }
-    }
+    public static void ShowGameExit() => MessagePopupUI.Open(MsgType.OkCancel, OnForceQuit, quitTitle, quitText, quitButton);
 
     public static void OnForceQuit(MsgID selMsgID)
     {

@@ -46,8 +46,6 @@ public class CheatKeyPopupUI : UIBase
         if (cheatKeyUI == null)
             return;
         OnCheat(new CheatParser(cheat), uid);
-        // The page behind the popup may show what has changed.
-        GameNotiManager.Inst.TellAll();
         cheatKeyUI.label_After.text = Manage.Utility.GetStringFormat(doneTID, cheat);
     }
 

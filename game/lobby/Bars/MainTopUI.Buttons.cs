@@ -21,14 +21,6 @@ partial class MainTopUI
         onClickOption?.Invoke();
     }
 
-    /// <summary>Opens the items when only they have news, else the mailbox. In the inventory itself its tabs show where the news are.</summary>
-    public void OnClickBox()
-    {
-        static bool IsNew(GameNotiType type) => GameNotiManager.Inst.GetNotiInfo(type) is { isActive: true };
-        bool opensItems = AppScene.sceneType != SceneType.InvenScene && IsNew(GameNotiType.Item_New) && !IsNew(GameNotiType.Mail_New);
-        OnClickInven((int)(opensItems ? Inven.SceneType.ItemInven : Inven.SceneType.MailInven));
-    }
-
     public void OnClickInven(int subType)
     {
         if (AppScene.sceneType != SceneType.InvenScene)

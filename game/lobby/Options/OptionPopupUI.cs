@@ -31,7 +31,7 @@ public sealed class OptionPopupUI : UIManager
     SystemOptionUI? uiSystem;
     ServiceOptionUI? uiService;
 
-    /// <summary>The language has changed: the scene is built again when the popup closes.</summary>
+    /// <summary>The language of the texts has changed: the scene is built again when the popup closes.</summary>
     bool isRefreshScene;
 
     public static void Open() => MainUI.ActiveUI<OptionPopupUI>(UI.OptionPopupUI, rUI)?.Apply();
@@ -90,9 +90,9 @@ public sealed class OptionPopupUI : UIManager
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        isRefreshScene |= isActive;
         if (id != (int)RefreshIDx.SystemString)
             return;
+        isRefreshScene |= isActive;
         uiFrame.Refresh();
         uiTabs.Refresh();
         UIUtil.SetText(text_Quit, quitTID);

@@ -44,43 +44,21 @@ public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSc
     public void OnLoadFailed() => AppScene.Load(SceneType.LoginScene, true);
 }
 
-/// <summary>
-/// The messages that found an account and sign in to it: only a login gives the ticket with which the session goes on after a lost
-/// connection. It also sends all data again, so those that come with the founding are passed over.
-/// </summary>
+/// <summary>The messages that found an account.</summary>
 public sealed class TeamCreateSceneProtocol() : SceneProtocol<TeamCreateScene>("[TEAM.CREATE]", "TeamCreate scene")
 {
-    PacketHandlerEx? table;
-
     protected override void RegisterRecvActions(PacketHandlerEx table)
     {
-        this.table = table;
         table.Register(PROTOCOL_TYPE.A_ACCOUNT_CREATE, OnRecv_A_ACCOUNT_CREATE);
-        table.Register(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, OnRecv_A_ACCOUNT_LOGIN);
-        for (var load = PROTOCOL_TYPE.E_LOAD_USERDATA; load <= PROTOCOL_TYPE.E_LOAD_CRMDATA; load++)
-            table.Register(load, static _ => { });
+        RegisterLoads(table, OnLoaded);
     }
 
     public void OnSend_R_ACCOUNT_CREATE(int teamTID, int nationTID) => GProtocol.OnSend_R_ACCOUNT_CREATE(teamTID, nationTID);
 
     void OnRecv_A_ACCOUNT_CREATE(PacketReader reader)
     {
-        if (Message.Check(GProtocol.OnRecv_A_ACCOUNT_CREATE(reader)))
-            LoginSceneProtocol.SendLogin();
-        else
+        if (!Message.Check(GProtocol.OnRecv_A_ACCOUNT_CREATE(reader)))
             scene?.OnLoadFailed();
-    }
-
-    void OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
-    {
-        if (!Message.Check(GProtocol.OnRecv_A_ACCOUNT_LOGIN(reader)))
-        {
-            scene?.OnLoadFailed();
-            return;
-        }
-        for (var load = PROTOCOL_TYPE.E_LOAD_USERDATA; load <= PROTOCOL_TYPE.E_LOAD_CRMDATA; load++)
-            table!.Release(load);
-        RegisterLoads(table!, OnLoaded);
     }
 
     void OnLoaded(Result result)

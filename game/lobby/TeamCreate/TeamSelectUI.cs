@@ -235,7 +235,6 @@ public sealed class TeamSelectUI : UIBase
 public sealed class TeamListTabItemUI : UIBase
 {
     public Unit.UnitTeamUI unit_Team = null!;
-    public Unit.UnitPowerUI unit_Power = null!;
     public Image sprite_Selected = null!;
     public Action<int>? onClick;
     internal int division;
@@ -246,7 +245,6 @@ public sealed class TeamListTabItemUI : UIBase
     {
         this.teamID = teamID;
         unit_Team.Apply(teamID);
-        unit_Power.Apply(TeamCreateLineupTBL.GetData(teamID)?.roster.GetLineupPlayers());
         SetSelectTeam(false);
     }
 

@@ -99,14 +99,9 @@ partial class GameAct
         public void OnVerifyStealState()
         {
             for (int i = plans.Length - 2; i >= 0; i--)
-                if (IsNextBaseKept(i))
+                if (IsOnBase(runnerPositions[i + 1]) && !plans[i + 1].isGoing)
                     plans[i].isSteal = plans[i].isDelayedSteal = false;
         }
-
-        bool IsNextBaseKept(int plan) => IsOnBase(runnerPositions[plan + 1]) && !plans[plan + 1].isGoing;
-
-        /// <summary>Somebody is told to steal a base whose runner stays, so he won't go.</summary>
-        public bool isAnyBlocked => Enumerable.Range(0, plans.Length - 1).Any(i => plans[i].isSteal && IsNextBaseKept(i));
 
         public static bool IsGameDecided(GameInfo info) => Math.Abs(info.homeScore - info.awayScore) >= decidedLead;
 

@@ -20,12 +20,5 @@ public sealed class ControlHint : Component
         UIUtil.SetActive(this, pitches <= pitchesToLearn);
     }
 
-    /// <summary>Says why an order will not be obeyed, however long he has played.</summary>
-    public void Warn(int stringID)
-    {
-        UIUtil.SetText(label, stringID);
-        UIUtil.SetActive(this, true);
-    }
-
     public void Hide() => UIUtil.SetActive(this, false);
 }

@@ -11,10 +11,8 @@ public abstract class PlayGroupUI : MatchUIs
     public GamePauseUI pauseUI { get; protected set; } = null!;
     public GameOptionUI optionUI { get; protected set; } = null!;
 
-    const int pauseDueText = 9002031,
-        silenceText = 9002032;
-    const float noticeSeconds = 2,
-        silenceSeconds = 3;
+    const int pauseDueText = 9002031;
+    const float noticeSeconds = 2;
 
     /// <summary>Asked for while it can't be paused. The pause comes as soon as it can.</summary>
     bool isPauseDue;
@@ -49,21 +47,6 @@ public abstract class PlayGroupUI : MatchUIs
     {
         if (isValid && Instance.gameInfo is { pause: true } && !hasPopup)
             OnTime(cancel: true);
-        TellOfSilence();
-    }
-
-    float silenceToldAt;
-
-    /// <summary>Between two half innings the match stands still until the server has answered.</summary>
-    void TellOfSilence()
-    {
-        if (!GameKeeper.IsPauseInningChange())
-            silenceToldAt = Clock.realTime;
-        else if (Clock.realTime > silenceToldAt + silenceSeconds)
-        {
-            silenceToldAt = Clock.realTime;
-            ToastPopupUI.Open(silenceText, noticeSeconds);
-        }
     }
 
     /// <summary>The groups of the other play modules receive the event as well.</summary>

@@ -12,11 +12,6 @@ public sealed class NetworkActionDelegate : INetworkAction
     /// <summary>The open scene waited for something.</summary>
     bool isAnswerLost;
 
-    /// <summary>A league or ranked match has broken off, and the server has not said yet what becomes of it.</summary>
-    public static bool isMatchInDoubt { get; private set; }
-
-    public static void OnMatchSettled() => isMatchInDoubt = false;
-
     /// <summary>From its countdown to its result, a match against another manager runs over the relay alone.</summary>
     public bool putsOffReconnecting =>
         AppScene.sceneType switch
@@ -26,9 +21,8 @@ public sealed class NetworkActionDelegate : INetworkAction
             _ => false,
         };
 
-    static bool IsOnRelay(GameMode mode) => IsRated(mode) || mode == GameMode.ExerciseMatch;
-
-    static bool IsRated(GameMode mode) => mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul;
+    static bool IsOnRelay(GameMode mode) =>
+        mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul or GameMode.ExerciseMatch;
 
     /// <summary>From the login scene itself there is no other way than by force.</summary>
     public void GoToLoginScene(bool force)
@@ -71,7 +65,6 @@ public sealed class NetworkActionDelegate : INetworkAction
             AppMaster.appMgr.StartRoutine(LeaveOpenedMatch());
             return;
         }
-        isMatchInDoubt = IsRated(Match.Info.gameMode);
         FriendManager.Inst.SetMatch(null);
         AppScene.Load(SceneType.MainMenuScene, true);
         ToastPopupUI.Open(textMatchServerLost, toastSeconds);

@@ -28,7 +28,9 @@ partial class NetworkManager
         if (now <= socket.fConnectEnd)
             return;
         Log.Warning($"#Network Connect Timeout {server}");
-        Lose(server);
+        Drop(server);
+        lock (queues)
+            NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONCONNECT, server, false));
     }
 
     void Read(SERVER_TYPE server)
@@ -62,9 +64,8 @@ partial class NetworkManager
                     return;
             }
             int waiting = socket.packets.buffered;
-            // On a slow line a message comes in pieces.
             if (waiting > 0)
-                Log.Info($"##Network : Packet yet =>{(taken > 0 ? 0 : waiting)}, {length - waiting},{taken}");
+                Log.Error($"##Network : Packet yet =>{(taken > 0 ? 0 : waiting)}, {length - waiting},{taken}");
         }
         catch (BrokenStreamException e)
         {
@@ -190,7 +191,7 @@ partial class NetworkManager
         }
         if (now <= socket.fHeartBeat)
             return;
-        if (socket.unansweredBeats >= mostUnansweredBeats)
+        if (socket.hasEchoed && socket.unansweredBeats >= mostUnansweredBeats)
         {
             Log.Warning($"#Network Silence {server}");
             Lose(server);
@@ -208,6 +209,7 @@ partial class NetworkManager
     {
         if (Slot(server) is not { isConnected: true } socket)
             return;
+        socket.hasEchoed = true;
         socket.sLatency = sendLatency;
         socket.rLatency = (int)(Math.Max(0, now - socket.fLatencyCheckTime - heartBeatPeriod) * 1000);
         socket.fLatencyCheckTime = now;

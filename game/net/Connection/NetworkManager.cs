@@ -225,13 +225,12 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
                 queue.Enqueue(waiting);
     }
 
-    /// <summary>Closes a connection and queues the news. One that the server had not yet accepted is an attempt that has failed.</summary>
+    /// <summary>Closes a connection and queues the news.</summary>
     public void Lose(SERVER_TYPE server)
     {
-        bool isAttempt = Slot(server) is { m_eConnectStatus: not CONNECTION_STATUS.eCS_AUTH };
         Drop(server);
         lock (queues)
-            NetworkActionQ.Enqueue(new(isAttempt ? NETWORK_ACTION.eNET_ONCONNECT : NETWORK_ACTION.eNET_ONDISCONNECT, server, false));
+            NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONDISCONNECT, server, false));
     }
 
     // Sessions

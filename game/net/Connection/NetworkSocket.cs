@@ -27,8 +27,9 @@ public sealed class NetworkSocket(SERVER_TYPE serverType, Socket socket)
     /// <summary>When the next heartbeat is due; 0 until the first is planned.</summary>
     public double fHeartBeat;
 
-    /// <summary>Heartbeats sent since the server was last heard.</summary>
+    /// <summary>Heartbeats sent since the server was last heard. Only one that has echoed a heartbeat owes an echo.</summary>
     public int unansweredBeats;
+    public bool hasEchoed;
     public bool IsPauseConnectionState;
     public double fCheckTime,
         fLatencyCheckTime;

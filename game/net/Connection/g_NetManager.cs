@@ -198,14 +198,15 @@ public sealed partial class g_NetManager : Component
         isAsking = true;
         if (action is { putsOffReconnecting: true })
             return;
-        AppMaster.OfferRetry(
-            Manage.Utility.GetString(connectionLostText),
-            Manage.Utility.GetStringFormat(connectionWasLostText, SERVER_TYPE.GSERVER),
-            () =>
+        MessagePopupUI.Open(
+            MsgType.Ok,
+            _ =>
             {
                 isAsking = false;
                 Reconnect();
-            }
+            },
+            Manage.Utility.GetString(connectionLostText),
+            Manage.Utility.GetStringFormat(connectionWasLostText, SERVER_TYPE.GSERVER)
         );
     }
 
@@ -224,12 +225,19 @@ public sealed partial class g_NetManager : Component
         manager.ConnectToServerEx(null, server);
     }
 
-    /// <summary>A server that owes an answer for so long counts as gone: if it wakes, what it then says must not reach anybody.</summary>
+    /// <summary>
+    /// Whoever waited for an answer waits no more. When it may have bought or given something, its server counts as gone: a late answer must
+    /// not reach anybody, or the user might do it twice.
+    /// </summary>
     void OnPacketDisorder()
     {
-        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
-            if (Packet.WaitingFor(server).Count > 0)
-                manager.Lose(server);
+        WaitingUI.Break();
+        foreach (var lost in Packet.dropped.GroupBy(static tag => tag.serverType))
+            if (lost.Any(static tag => Catalogue.Find(tag) is not { isSafe: true }))
+            {
+                action?.OnRequestsLost(lost.Key, [.. lost]);
+                manager.Lose(lost.Key);
+            }
         action?.OnPacketDisorder();
     }
 

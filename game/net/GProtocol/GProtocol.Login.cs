@@ -119,7 +119,6 @@ partial class GProtocol
             return result;
         AppTimer.OnDaily(a.dailySec);
         StartPeriod(a.userType, a.periodSec);
-        GameNotiManager.Inst.TellAll();
         return result;
     }
 

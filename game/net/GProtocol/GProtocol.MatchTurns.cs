@@ -140,7 +140,7 @@ partial class GProtocol
 
     static Result NoKeeper()
     {
-        Log.Break("!!!--ERROR--!!!");
+        TagLog<Log>.Break("!!!--ERROR--!!!");
         return Result.Failed;
     }
 

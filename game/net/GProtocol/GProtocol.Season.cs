@@ -211,7 +211,7 @@ partial class GProtocol
             return result;
         if (!StartSeason(a.diff, a.teamTID))
         {
-            Log.Break("[SEASON] season data error : difficulty({0}), team({1}), {2}", a.diff, a.teamTID, a.seriesType);
+            TagLog<Log>.Break("[SEASON] season data error : difficulty({0}), team({1}), {2}", a.diff, a.teamTID, a.seriesType);
             return new(reader, false);
         }
         seasonMgr.OnStatus(Status.Playing);

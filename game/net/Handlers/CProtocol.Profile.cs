@@ -35,20 +35,13 @@ partial class CProtocol
             User.UserRosterPopupUI.Open(info!);
     }
 
-    /// <summary>The page behind the popup may show the user, too.</summary>
-    static void ShowProfile()
-    {
-        UserInfoPopupUI.Refresh();
-        GameNotiManager.Inst.TellAll();
-    }
-
     static void OnRecv_A_USER_NAME_UPDATE(PacketReader reader)
     {
         if (!Message.Check(GProtocol.OnRecv_A_USER_NAME_UPDATE(reader)))
             return;
         UserNameChangeConfirmPopupUI.Close();
         UserNameChangePopupUI.Close();
-        ShowProfile();
+        UserInfoPopupUI.Refresh();
     }
 
     static void OnRecv_A_USER_NATION_UPDATE(PacketReader reader)
@@ -57,7 +50,7 @@ partial class CProtocol
             return;
         NationChangeConfirmPopupUI.Close();
         NationChangePopupUI.Close();
-        ShowProfile();
+        UserInfoPopupUI.Refresh();
     }
 
     static void OnRecv_A_TEAMID_UPDATE(PacketReader reader)
@@ -66,7 +59,7 @@ partial class CProtocol
             return;
         TeamChangeConfirmPopupUI.Close();
         TeamChangePopupUI.Close();
-        ShowProfile();
+        UserInfoPopupUI.Refresh();
         MainUI.GetUI<MainMenu.MainMenuSceneUI>(UI.MainMenuScene)?.RefreshTeamUI();
     }
 

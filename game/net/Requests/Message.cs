@@ -9,11 +9,6 @@ public static class Message
     /// <summary>The servers have failed, and say no more.</summary>
     const int fault = 254;
 
-    /// <summary>How often the user was told of one.</summary>
-    public static int refusals { get; private set; }
-
-    public static void CountRefusal() => refusals++;
-
     public static bool IsAlert(Result result) => PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server)) != null;
 
     /// <summary>True when all went well; else the user is told.</summary>
@@ -26,7 +21,6 @@ public static class Message
 
     public static void OnAlert(Result result)
     {
-        CountRefusal();
         string title = Manage.Utility.GetString(titleTID);
         // Without a text for this code, the one that the message has for all.
         var row =
@@ -41,12 +35,6 @@ public static class Message
         // He can mend what most often stops them: a full disk.
         if (result.server == fault && KeptFile.Problem(Host.dataFolder) is { } problem)
             text += $"\n{problem}";
-        if (row is { action: PacketResultData.Action.None, moveCode: ContentsID._00001_Login })
-        {
-            // He may be refused there again, and again.
-            AppMaster.OfferRetry(title, text, () => AppMove.Action(row.moveCode));
-            return;
-        }
         var type = row.action == PacketResultData.Action.Select ? MsgType.OkCancel : MsgType.Ok;
         MessagePopupUI.Open(type, answer => OnAnswer(row, answer), title, text);
     }

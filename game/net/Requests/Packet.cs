@@ -36,6 +36,9 @@ public static class Packet
     }
 
     static readonly List<Tag> locks = new(8);
+
+    /// <summary>The requests whose locks were dropped last, before their answers had come.</summary>
+    public static List<Tag> dropped { get; private set; } = [];
     static double lockTime;
 
     /// <summary>As <see cref="IsLock"/>, without a warning.</summary>
@@ -76,9 +79,9 @@ public static class Packet
 
     static void UnlockWhere(Predicate<Tag> chosen)
     {
-        foreach (var tag in locks)
-            if (chosen(tag))
-                Engine.Log.Error($"Packet force unlock!!! >> {tag}");
+        dropped = locks.FindAll(chosen);
+        foreach (var tag in dropped)
+            Engine.Log.Error($"Packet force unlock!!! >> {tag}");
         locks.RemoveAll(chosen);
     }
 }

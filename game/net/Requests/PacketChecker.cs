@@ -8,7 +8,6 @@ public sealed class PacketChecker : Component
     float normalTime;
     bool pauseState;
 
-    /// <param name="onDisorder">Has to release the locks, after a look at what was lost.</param>
     public static PacketChecker Active(GameObject on, float normalTime, Action? onDisorder)
     {
         var checker = on.GetOrAdd<PacketChecker>();
@@ -39,6 +38,7 @@ public sealed class PacketChecker : Component
         if (pauseState || !Packet.IsDisorder(normalTime))
             return;
         Log.Error("~~~~~~~~~~~~ Network packet disorder ~~~~~~~~~~~~");
+        Packet.UnlockAll();
         onDisorder?.Invoke();
     }
 

@@ -7,15 +7,7 @@ using Net;
 public sealed class GamePlayScene : Component, IScene
 {
     const int textExitTitle = 9002023,
-        textLostGame = 9002025,
-        textWonByDefault = 102000306,
-        textKeptSeasonGame = 111001001,
-        textLeave = 111001002,
-        textKeptGame = 111001003,
-        textKeptLiveGame = 111001004,
-        textKeptDerby = 111001005,
-        textLeaveBallpark = 9002019,
-        textQuickResult = 2101107,
+        textExit = 9002025,
         textQuit = 113000105;
 
     // The result pages of the versus and the friend scene.
@@ -286,30 +278,7 @@ public sealed class GamePlayScene : Component, IScene
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
     }
 
-    void OnGameExit(object?[] args)
-    {
-        var mode = Match.Instance.MatchInfo.gameMode;
-        if (mode == GameMode.Season && Match.Instance.gameMgr is not { isHomerunDerby: true })
-        {
-            MessagePopupUI.Open(MsgType.Choice, OnSeasonExitAnswer, textExitTitle, textKeptSeasonGame, textLeave, textQuickResult);
-            return;
-        }
-        int text = mode switch
-        {
-            _ when IsWonByDefault(mode) => textWonByDefault,
-            GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => textLostGame,
-            // Nobody keeps a test match.
-            GameMode.Editor => textLeaveBallpark,
-            // The season's games ask in their own way.
-            GameMode.Season => textKeptDerby,
-            _ when Match.Instance.gameMgr is { isNetworkGame: true } => textKeptLiveGame,
-            _ => textKeptGame,
-        };
-        MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, text, textLeave);
-    }
-
-    static bool IsWonByDefault(GameMode mode) =>
-        mode == GameMode.NetworkMatch_Action && GameNotiManager.Inst.GetNotiInfo(GameNotiType.Match_Won) is { isActive: true };
+    static void OnGameExit(object?[] args) => MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExit);
 
     /// <summary>
     /// Closing the window would lose a league or ranked match. Once it is decided, the relay knows its result. Over an open question, also this
@@ -318,10 +287,10 @@ public sealed class GamePlayScene : Component, IScene
     bool MayClose()
     {
         var mode = Match.Instance.MatchInfo.gameMode;
-        bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul && !IsWonByDefault(mode);
+        bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul;
         if (!isLost || gameMgr is { isEnding: true } || isLoading || isGivenUp || MessagePopupUI.main is not { isActive: false })
             return true;
-        MessagePopupUI.Open(MsgType.OkCancel, OnCloseAnswer, textExitTitle, textLostGame, textQuit);
+        MessagePopupUI.Open(MsgType.OkCancel, OnCloseAnswer, textExitTitle, textExit, textQuit);
         return false;
     }
 
@@ -329,16 +298,6 @@ public sealed class GamePlayScene : Component, IScene
     {
         if (answer == MsgID.Ok)
             Host.Quit();
-    }
-
-    /// <summary>A season game can be gone on with later, or decided at once by a ticket.</summary>
-    static void OnSeasonExitAnswer(MsgID answer)
-    {
-        bool isQuick = answer == MsgID.Cancel;
-        if (answer == MsgID.None || (isQuick && !Season.MatchConfigPopupUI.RequireTicket()))
-            return;
-        SeasonManager.Inst.isEndedByTicket = isQuick;
-        OnExitAnswer(MsgID.Ok);
     }
 
     static void OnExitAnswer(MsgID answer)

@@ -1,5 +1,5 @@
 /// <summary>The colours that widgets and the colour tags of texts can name.</summary>
-public sealed class ColorRegister : Singleton<ColorRegister>
+public sealed partial class ColorRegister : Singleton<ColorRegister>
 {
     public class ColorData(int ID, Color color)
     {

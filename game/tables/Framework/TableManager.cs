@@ -8,7 +8,7 @@ public sealed class TableManager : Singleton<TableManager>, ITable
     public bool isValid => lstTable.Count > 0;
     public IReadOnlyList<ITable> tables => lstTable;
 
-    /// <summary>The first table that could not be read whole; null when all could. Nobody should play with a part of the cards.</summary>
+    /// <summary>The first table whose file could not be read; null when all could. The servers don't start without it.</summary>
     public string? damaged { get; private set; }
 
     public bool Register(ITable? table)
@@ -30,10 +30,8 @@ public sealed class TableManager : Singleton<TableManager>, ITable
         {
             try
             {
-                if (table.Initialize(isBinary))
-                    continue;
-                Table.Log.Error("Table initialize failed! : {0}", table);
-                damaged ??= table.GetType().Name;
+                if (!table.Initialize(isBinary))
+                    Table.Log.Error("Table initialize failed! : {0}", table);
             }
             catch (Exception e)
             {

@@ -55,17 +55,6 @@ public class MainBottomUI : UIBase
             AppMaster.OnBack();
     }
 
-    /// <summary>In another language, the news that runs or waits is dropped: it was written in the old one.</summary>
-    public override void Refresh(int id)
-    {
-        if (id != (int)RefreshIDx.SystemString)
-            return;
-        msgList.Clear();
-        BroadCastManager.Inst.CleanUp();
-        bPlaying = false;
-        UIUtil.SetText(label_Msg, "");
-    }
-
     protected override void OnFrame()
     {
         if (label_Msg == null)

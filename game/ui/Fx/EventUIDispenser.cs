@@ -4,11 +4,11 @@ public interface IEventUIData
     int orderNo { get; set; }
     Action? onFinish { get; set; }
 
-    /// <summary>Already shown, or only to be shown when the user asks.</summary>
+    /// <summary>Already shown.</summary>
     bool isClosedInClient { get; set; }
 
     /// <summary>The user is looking at it.</summary>
-    bool isOpen { get; }
+    bool isOpen => false;
     void Begin();
     void Finish();
 }
@@ -27,7 +27,7 @@ public sealed class EventUIDispenser : Singleton<EventUIDispenser>
         if (Inst.list is not { } list)
             return;
         list.Add(evt);
-        evt.onFinish = Inst.NextEvent;
+        (evt.onFinish, evt.isClosedInClient) = (Inst.NextEvent, false);
         list.Sort(CompareByOrderNo);
     }
 

@@ -9,24 +9,6 @@ public enum GameNotiType : byte
     Attend = 6,
     Trade_Sell = 7,
     Item_New = 8,
-
-    /// <summary>Users who wait to be let into the club.</summary>
-    Club_Request = 20,
-
-    /// <summary>Goods in the shop that cost nothing and are still to be had.</summary>
-    Shop_Free = 21,
-
-    /// <summary>A friendly match that its user has left and can go on with.</summary>
-    Friend_Match = 22,
-
-    /// <summary>A league or ranked match that was lost while its user was away, and of which he has not been told.</summary>
-    Match_Lost = 23,
-
-    /// <summary>The season games that the user has played today. No badge: the season says when a game no longer pays.</summary>
-    Season_Games = 24,
-
-    /// <summary>The opponent in the user's latest ranked match has given up. No badge: who leaves that match is told that he has won.</summary>
-    Match_Won = 25,
 }
 
 /// <summary>How much of one kind is new, and until when.</summary>
@@ -36,8 +18,6 @@ public sealed class GameNotiInfo(GameNotiType type)
 
     public readonly GameNotiType notiType = type;
 
-    /// <summary>The number of its last note.</summary>
-    public int note;
     public int notiCount { get; private set; }
 
     /// <summary>Below 0: it doesn't expire.</summary>
@@ -58,16 +38,9 @@ public sealed class GameNotiInfo(GameNotiType type)
 /// <summary>What the badges of the whole game show.</summary>
 public sealed class GameNotiManager : Singleton<GameNotiManager>
 {
-    const int cardSoldText = 113000109,
-        freeInShopText = 113000110;
+    const int cardSoldText = 113000109;
 
     readonly List<GameNotiInfo> list = [];
-
-    /// <summary>The last note that concerns every page.</summary>
-    int noteForAll;
-
-    /// <summary>Notes are numbered, so that an open page knows which have come since it was loaded.</summary>
-    public int latest { get; private set; }
 
     GameNotiManager() { }
 
@@ -84,40 +57,16 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
             list.Add(info = new(type));
         int before = info.notiCount;
         info.SetNotiInfo(count, remainSec);
-        if (count >= before || !FallsByUser(type))
-            info.note = ++latest;
         if (count > before)
             Tell(type);
         return info;
     }
 
-    /// <summary>These counts fall only when the user has opened or collected something: his page knows that without being loaded again.</summary>
-    static bool FallsByUser(GameNotiType type) => type is GameNotiType.Mail_New or GameNotiType.Friend_New or GameNotiType.Trade_Sell;
-
-    /// <summary>The last note of these kinds, or for every page.</summary>
-    public int Latest(GameNotiType[] types)
-    {
-        int last = noteForAll;
-        foreach (var info in list)
-            if (types.Contains(info.notiType))
-                last = Math.Max(last, info.note);
-        return last;
-    }
-
-    /// <summary>Something has happened that may change whatever page is open.</summary>
-    public void TellAll() => noteForAll = ++latest;
-
     /// <summary>Puts what is new into the news line, if the user wants to hear of it.</summary>
     static void Tell(GameNotiType type)
     {
-        int text = type switch
-        {
-            GameNotiType.Trade_Sell when Option.Push.isSendAuction => cardSoldText,
-            GameNotiType.Shop_Free when Option.Push.isSendShop => freeInShopText,
-            _ => 0,
-        };
-        if (text != 0 && !Option.Push.isQuiet)
-            BroadCastManager.Push(Manage.Utility.GetString(text));
+        if (type == GameNotiType.Trade_Sell && Option.Push.isSendAuction && !Option.Push.isQuiet)
+            BroadCastManager.Push(Manage.Utility.GetString(cardSoldText));
     }
 
     // Nothing in the game uses this.

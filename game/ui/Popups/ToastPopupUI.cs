@@ -79,14 +79,11 @@ public class ToastPopupUI : UIBase
             Close();
     }
 
-    /// <summary>The back key ends a toast as a press does: it also reaches what lies below, unless an action follows the toast.</summary>
     public override bool Shuts()
     {
-        bool endsOnlyThis = !isSkip || onAction != null;
-        if (endsOnlyThis)
-            AppSound.PlayUISound(UIEffectSound.Cancel);
+        AppSound.PlayUISound(UIEffectSound.Cancel);
         Close();
-        return endsOnlyThis;
+        return true;
     }
 
     protected override void OnFrame()

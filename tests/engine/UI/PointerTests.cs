@@ -37,26 +37,6 @@ public class PointerTests : CanvasTest
     }
 
     [Fact]
-    public void A_press_that_comes_while_input_is_held_counts_afterwards()
-    {
-        Clicking(Box("button", canvas, 0, 0, 100, 100), () => seen.Add("button"));
-        var cover = Box("cover", canvas, 0, 0, 200, 200);
-        events.Hold();
-        Click(50, 50);
-        cover.SetActive(false);
-        Assert.Equal("", Seen());
-        events.Release();
-        Frames(1);
-        Assert.Equal("button", Seen());
-
-        // Whoever holds it may be gone.
-        events.Hold();
-        Click(50, 50);
-        Frames(60);
-        Assert.Equal("button", Seen());
-    }
-
-    [Fact]
     public void A_mask_hides_what_lies_outside_it()
     {
         var view = Box("view", canvas, 100, 100, 100, 100);

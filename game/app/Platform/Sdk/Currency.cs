@@ -6,8 +6,6 @@ namespace Pylon;
 /// <param name="won">How many won make one of it. The game's price steps are in won.</param>
 public sealed record Currency(string code, string symbol, double won, bool hasCents)
 {
-    const string defaultCountry = "US";
-
     static readonly Currency koreanWon = new("KRW", "₩", 1, false),
         dollar = new("USD", "$", 1250, true),
         euro = new("EUR", "€", 1250, true),
@@ -18,9 +16,7 @@ public sealed record Currency(string code, string symbol, double won, bool hasCe
 
     /// <summary>That of the user's country, or of his language where the system names no country.</summary>
     public static Currency current =>
-        (Host.platform?.region ?? defaultCountry) is var region && region != defaultCountry
-            ? OfCountry(region)
-            : OfLanguage(Option.Language.player);
+        Host.platform?.region is { Length: > 0 } region ? OfCountry(region) : OfLanguage(Option.Language.player);
 
     static Currency OfCountry(string country) =>
         country switch

@@ -40,7 +40,6 @@ public sealed class BatterControlUI : StatePanel
     float readyFrom;
 
     public Action? onRefreshContact { get; set; }
-    public Action? onSteal { get; set; }
     public Action? onSwingJoystickSetEanble { get; set; }
     public Action<GameStateType>? onBuntIndicaterSetActive { get; set; }
 
@@ -127,7 +126,6 @@ public sealed class BatterControlUI : StatePanel
     {
         gameInterface.OnSteal(RunnerOf(type), isOn);
         this[type].SetBaseChosen(isOn);
-        onSteal?.Invoke();
     }
 
     static E_PLAYER_POSITION RunnerOf(ItemType steal) => E_PLAYER_POSITION.ePP_RUNNER_1B + (steal - ItemType.Steal1B);

@@ -7,8 +7,7 @@ public sealed class BatterUI : BattingGroupUI
 {
     const int readyHint = 112000013,
         autoReadyHint = 112000014,
-        followHint = 112000015,
-        blockedStealHint = 112000052;
+        followHint = 112000015;
 
     BatterControlUI batterControlUI { get; set; } = null!;
 
@@ -19,7 +18,6 @@ public sealed class BatterUI : BattingGroupUI
         base.Init();
         batterControlUI = Find<BatterControlUI>((int)MatchUI.ControlButton);
         batterControlUI.onRefreshContact = OnRefreshContact;
-        batterControlUI.onSteal = () => ShowHint(GameStateType.Ready2Hit);
         batterControlUI.onSwingJoystickSetEanble = OnSwingJoystickSetEanble;
         batterControlUI.onBuntIndicaterSetActive = OnBuntIndicaterSetActive;
         gameInterface.AttachDelegate("OnResizeStrikeZone", OnCamChange);
@@ -35,9 +33,7 @@ public sealed class BatterUI : BattingGroupUI
 
     protected override void ShowHint(GameStateType state)
     {
-        if (state == GameStateType.Ready2Hit && gameMgr.gameAct.steal.isAnyBlocked)
-            hint.Warn(blockedStealHint);
-        else if (state == GameStateType.Ready2Hit)
+        if (state == GameStateType.Ready2Hit)
             hint.Show(gameMgr.isAutoContact ? autoReadyHint : readyHint);
         else
             base.ShowHint(state);
