@@ -252,7 +252,7 @@ public sealed class TeamManageTour : TeamTour
         Assert.Equal("40.0", user.WaitFor<EnchantMaterialUI>().label_TotalMtrlVal.text);
         for (int i = 0; i < GrowthRules.maxExtras; i++)
             Choose(card => !card.isLock);
-        Look("upgrade");
+        Look("upgrade", isRepeatable: false);
         Step("Growth/Upgrade");
         Assert.False(user.Sees("PlayerEnchantPopupUI/Warning"));
         Look("upgrade-question");
