@@ -64,7 +64,6 @@ partial class GameAct
         {
             int userLead = (gameInfo.homeScore - gameInfo.awayScore) * (gameMgr.homeTeam.isMyTeam ? 1 : -1);
             return IsBetween(userLead, row.scoreMin, row.scoreMax)
-                && (!row.isForWinningRun || gameInfo.inningType == InningType.Bottom)
                 && IsBetween(gameInfo.inning, row.inningMin, row.inningMax)
                 && IsBetween(gameInfo.outCount, row.outCountMin, row.outCountMax)
                 && IsBetween(gameInfo.strikeCount, row.strikeCountMin, row.strikeCountMax)

@@ -40,9 +40,6 @@ public sealed class AutoFormationData(Cells c)
     public readonly int hitterPowerMax = c.Int();
     public readonly bool isAutoIcon = c.Int() > 0;
 
-    /// <summary>A rule for even scores alone is about the run that ends the game, which only the home side can score.</summary>
-    public bool isForWinningRun => scoreMin == 0 && scoreMax == 0;
-
     public override string ToString() => $"{nameof(AutoFormationData)}, tID({TID}), group({formationGroupTID})";
 }
 
