@@ -32,15 +32,6 @@ partial class GameAct
             clearlyOut = 2,
             any = -1;
 
-        /// <summary>So many runs apart nobody steals: one side needs no more, and the other needs more than a base.</summary>
-        const int decidedLead = 5;
-
-        /// <summary>
-        /// So many runs behind in the last inning his run alone doesn't help, and an out costs one of the last three. Simulated matches steal as
-        /// they did when they were measured, without this rule.
-        /// </summary>
-        const int hopelessDeficit = 2;
-
         /// <summary>A runner's start varies by this share of his delay, either way.</summary>
         const float delaySpread = 0.3f;
 
@@ -103,8 +94,6 @@ partial class GameAct
                     plans[i].isSteal = plans[i].isDelayedSteal = false;
         }
 
-        public static bool IsGameDecided(GameInfo info) => Math.Abs(info.homeScore - info.awayScore) >= decidedLead;
-
         bool IsEnableStealAI(E_PLAYER_POSITION position)
         {
             if (PlayEngine.GetActor(position) is not { aiRunner: { } runner })
@@ -119,8 +108,6 @@ partial class GameAct
             };
             if (Tarq.Mechanism.Utility.CheckForceDelayedSteal())
                 (race, lead, standing) = (any, any, ScoreType.Any);
-            else if (IsGameDecided(gameInfo) || (gameInfo.gameScore.isLastInning && lead <= -hopelessDeficit))
-                return false;
             var situation = AISituationTBL.GetData(
                 AIFunc.GetBaseRunnerState(),
                 gameInfo.outCount,

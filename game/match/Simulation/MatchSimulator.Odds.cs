@@ -113,8 +113,6 @@ partial class MatchSimulator
     /// <summary>At most one runner goes, and only towards a free base.</summary>
     SimulationResult CalcStealBase()
     {
-        if (GameAct.Steal.IsGameDecided(gameInfo))
-            return _NONE;
         var result = TrySteal(runner3B, APM_STEAL_3BR_TRY_PER_MIN, APM_STEAL_3BR_SUC_PER_MIN, _STEAL_3HBASE, _STEAL_3HBASE_FAIL);
         if (runner3B == null)
             result = TrySteal(runner2B, APM_STEAL_2BR_TRY_PER_MIN, APM_STEAL_2BR_SUC_PER_MIN, _STEAL_23BASE, _STEAL_23BASE_FAIL);

@@ -260,37 +260,6 @@ public class AtBatTests : EngineTest
         Assert.Equal(goes, steals > 10);
     }
 
-    [Theory]
-    [InlineData(8, 4, true)]
-    [InlineData(8, 5, false)]
-    [InlineData(8, -4, true)]
-    [InlineData(8, -5, false)]
-    [InlineData(9, 4, true)]
-    [InlineData(9, -1, true)]
-    [InlineData(9, -2, false)]
-    [InlineData(11, -2, false)]
-    public void The_computer_steals_while_a_base_is_worth_an_out(int inning, int lead, bool steals)
-    {
-        using var stage = Before(
-            new()
-            {
-                bases = "1",
-                inning = inning,
-                awayScore = 6 + lead,
-                homeScore = 6,
-            }
-        );
-        var steal = stage.match.gameAct.steal;
-        bool hasTried = false;
-        for (int i = 0; i < 1000; i++)
-        {
-            steal.OnLeadRunner();
-            steal.CheckStealBaseByAI();
-            hasTried |= steal.IsStealRunner(ePP_RUNNER_1B);
-        }
-        Assert.Equal(steals, hasTried);
-    }
-
     [Fact]
     public void A_users_formation_holds_until_the_next_batter()
     {

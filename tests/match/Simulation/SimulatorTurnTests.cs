@@ -71,26 +71,6 @@ public sealed class SimulatorTurnTests : MatchModelTest
         Assert.InRange(Walks(100) - Walks(55), 40, 200);
     }
 
-    [Theory]
-    [InlineData(4, true)]
-    [InlineData(5, false)]
-    public void Nobody_steals_once_the_game_is_decided(int lead, bool steals)
-    {
-        bool hasTried = false;
-        InMatch(() =>
-        {
-            for (int i = 0; i < 1000; i++)
-            {
-                info.SetOutCount(0);
-                PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner);
-                MatchSimulator.PlaceRunner(match.attackTeam.batters[8]!, ePP_RUNNER_1B);
-                info.AddScore(lead + info.homeScore - info.awayScore, InningType.Top);
-                hasTried |= Turn() == _STEAL_BASE;
-            }
-        });
-        Assert.Equal(steals, hasTried);
-    }
-
     [Fact]
     public void In_the_last_half_the_winning_run_ends_the_game_except_on_a_home_run()
     {
