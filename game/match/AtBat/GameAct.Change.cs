@@ -61,7 +61,7 @@ partial class GameAct
                 playerMgr.Dress(pinchHitter, ePP_BATTER);
         }
 
-        bool CheckPitcher() => Replace(defenseTeam, DrawRelieverInPlay(gameMgr), defenseTeam.pitcher, false);
+        bool CheckPitcher() => Replace(defenseTeam, DrawReliever(gameMgr), defenseTeam.pitcher, false);
 
         bool CheckBatter() => Replace(attackTeam, DrawPinchHitter(gameMgr), attackTeam.curBatter, gameMgr.isNetworkGame);
 
@@ -69,14 +69,11 @@ partial class GameAct
 
         bool CheckDefender()
         {
-            // Who fields hardly better isn't worth the other man's bat.
-            const int leastGain = 4;
-            int allowed = DrawDefenderChanges(gameMgr);
-            if (allowed == 0)
+            if (!MatchUtility.CheckRandomPer100(GetDefenderChangeProtage(gameMgr, out int allowed)))
                 return false;
             StartChanges(defenseTeam);
             for (int i = 0; i < Math.Min(allowed, maxDefenderChanges); i++)
-                if (GetDefenderChange(gameMgr, out var fielder, manager, leastGain) is { } substitute)
+                if (GetDefenderChange(gameMgr, out var fielder, manager) is { } substitute)
                     manager.Change(substitute.cardTID, fielder!.cardTID);
             return Submit(defenseTeam, true);
         }

@@ -64,17 +64,10 @@ partial class GameAct
 
     static bool HasRunner(GameManager gm) => RunnerOn(gm, 1) != null || RunnerOn(gm, 2) != null || RunnerOn(gm, 3) != null;
 
-    /// <summary>Its first batter is coming up.</summary>
-    static bool IsNewInning(GameManager gm) => gm.gameInfo is { outCount: 0, gameScore.inningScore: 0 } && !HasRunner(gm);
-
     static Player? RunnerOn(GameManager gm, int baseNo) => gm.playerMgr.GetPlayer(RunnerRole.Of(baseNo));
 
     static float StatGain(Player candidate, Player current, PlayerStat stat) =>
         candidate.playerAttribute.GetStat(stat) - current.playerAttribute.GetStat(stat);
-
-    /// <summary>What he is worth at a position: half of it where he knows only half.</summary>
-    static float FieldingAt(PlayerPosition position, Player player) =>
-        player.playerAttribute.GetStat(PlayerStat.D_Defense) * player.playerBase.GetCompetence(position) / 100;
 
     static bool IsWithin(float gain, int maxLoss, int maxGain) =>
         (maxLoss == any || -gain <= maxLoss) && (maxGain == any || gain <= maxGain);
@@ -120,24 +113,6 @@ partial class GameAct
     public static Player? DrawReliever(GameManager gm) =>
         MatchUtility.CheckRandomPer100(GetPitcherChangeProtage(gm)) ? NextReliever(gm) : null;
 
-    /// <summary>For played matches. Simulated ones draw as they did when their records were measured.</summary>
-    public static Player? DrawRelieverInPlay(GameManager gm) => MayFinishForWin(gm) ? null : DrawReliever(gm);
-
-    /// <summary>A starter who leads gets the last inning that he needs for the win, unless he is hit hard or has nothing left.</summary>
-    static bool MayFinishForWin(GameManager gm)
-    {
-        const int outsOfAnInning = 3,
-            manyRuns = 2;
-        const float exhaustedRate = 0.12f;
-        if (gm.isAllStar || gm.defenseTeam.pitcher is not { pitcherRec: { order: 1 } record } starter)
-            return false;
-        int missingOuts = GameRecorder.stand.starterWinOuts - record[P.Outs];
-        return FieldingLead(gm) > 0
-            && missingOuts is > 0 and <= outsOfAnInning
-            && gm.gameInfo.inningScore < manyRuns
-            && starter.staminaRate > exhaustedRate;
-    }
-
     static Player? NextReliever(GameManager gm) => gm.isAllStar ? GetPitcherChange_AllStar(gm) : GetPitcherChange(gm);
 
     public static Player? DrawPinchHitter(GameManager gm) =>
@@ -149,26 +124,14 @@ partial class GameAct
         return MatchUtility.CheckRandomPer100(GetRunnerChangeProtage(gm)) ? GetRunnerChange(gm, out outPlayer) : null;
     }
 
-    /// <summary>Pitchers change between innings or with somebody on base, never just after an out with the bases empty.</summary>
     static float GetPitcherChangeProtage(GameManager gm)
     {
-        const int allStarOuts = 5,
-            lastInning = 9;
-        // Points before an inning, and more when the closer has a lead to save and isn't on the mound yet.
-        const int newInningPoints = 12,
-            savePoints = 16,
-            largestSave = 3;
-        // In the last fifth of his stamina a pitcher's ratings are at their lowest. A starter, who has more of it, doesn't wait for that.
-        const float spentRate = 0.2f,
-            spentStarterRate = 0.28f;
+        const int allStarOuts = 5;
         if (gm.defenseTeam.pitcher is not { pitcherRec: { } record } pitcher)
             return 0;
         if (gm.isAllStar && record[P.Outs] > allStarOuts)
             return 100;
         var info = gm.gameInfo;
-        bool isNewInning = IsNewInning(gm);
-        if (!isNewInning && !HasRunner(gm))
-            return 0;
         var role = pitcher.playerBase.mainPosition;
         float points = role switch
         {
@@ -184,27 +147,13 @@ partial class GameAct
             record[P.ER] * Point(P_ChangePoint_ER)
             + record[P.PHit] * Point(P_ChangePoint_HIT)
             + record[P.PHomerun] * Point(P_ChangePoint_HR);
-        // A reliever who has come in during this inning stays for it.
-        bool isFresh = record.enterInning == info.inning;
         foreach (var rule in pitcherInnings)
         {
-            if (isFresh || info.inning != Point(rule.inning) || Math.Abs(FieldingLead(gm)) > Point(rule.runs))
+            if (info.inning != Point(rule.inning) || Math.Abs(FieldingLead(gm)) > Point(rule.runs))
                 continue;
             points += Point(rule.points);
             break;
         }
-        if (isNewInning && !isFresh)
-        {
-            bool canSave = role != PlayerPosition.CP && info.inning == lastInning && FieldingLead(gm) is > 0 and <= largestSave;
-            points += newInningPoints + (canSave ? savePoints : 0);
-        }
-        // No inning after the ninth has points of its own: without these a closer would stay until the end.
-        bool isSpent =
-            role == PlayerPosition.SP
-                ? pitcher.staminaRate <= spentStarterRate
-                : info.inning > lastInning && !isFresh && pitcher.staminaRate <= spentRate;
-        if (isSpent)
-            points += Point(P_ChangePoint_Fatigue);
         points += RunnerPoints(gm, Point(P_ChangePoint_1BaseRunner), Point(P_ChangePoint_2BaseRunner), Point(P_ChangePoint_3BaseRunner));
         return ChanceOf(
             points,
@@ -242,9 +191,7 @@ partial class GameAct
                 // The seventh entry names a starter, whom only an all-star game may bring in.
                 if (team.pitchers.ElementAtOrDefault(place + staffOffset) is not { isChangable: true, isLineupSubPlayer: true } candidate)
                     continue;
-                // In percent of his own: a reliever who tires soon may be as fresh as any.
-                bool isFresh = row.stamina == any || candidate.staminaRate * 100 >= row.stamina;
-                if (isFresh && (int)candidate.playerBase.conditionState >= row.condition)
+                if ((row.stamina == any || candidate.stamina >= row.stamina) && (int)candidate.playerBase.conditionState >= row.condition)
                     return candidate;
             }
         }
@@ -308,14 +255,13 @@ partial class GameAct
         if (gm.attackTeam.curBatter is not { batterRec.AB: > 0, isLineupPitcher: false } batter)
             return null;
         bool? facesLefty = gm.defenseTeam.pitcher?.playerBase.isLeftThrowHand;
-        bool hasBetterSide = batter.playerBase.isLeftHit != facesLefty;
         foreach (var row in BatterChangeConditionTBL.GetData())
         {
             if (!IsEnabledMode(gm, row.mode, row.mode_sub))
                 continue;
             foreach (var candidate in Bench(gm.attackTeam, row.condition, row.same_position ? batter.batterPos : null))
             {
-                bool fitsHand = !row.diff_hand || (!hasBetterSide && candidate.playerBase.isLeftHit != facesLefty);
+                bool fitsHand = !row.diff_hand || candidate.playerBase.isLeftHit != facesLefty;
                 bool fitsContact = IsWithin(StatGain(candidate, batter, PlayerStat.B_Contact), row.contact_gap_min, row.contact_gap_max);
                 if (
                     fitsHand
@@ -346,8 +292,6 @@ partial class GameAct
 
     static Player? GetRunnerChange(GameManager gm, out Player? outPlayer)
     {
-        // Points of speed. A tenth of a second from base to base is not worth a man of the bench.
-        const int leastSpeedGain = 8;
         foreach (var row in RunnerChangeConditionTBL.GetData())
         {
             outPlayer = RunnerOn(gm, row.runner_base);
@@ -356,17 +300,12 @@ partial class GameAct
             foreach (var candidate in Bench(gm.attackTeam, row.condition, row.same_position == 1 ? outPlayer.batterPos : null))
             {
                 float gain = StatGain(candidate, outPlayer, PlayerStat.R_Steal);
-                bool isFaster = candidate.playerBase.GetRunSpeed() - outPlayer.playerBase.GetRunSpeed() >= leastSpeedGain;
-                if (isFaster && IsWithin(gain, 0, row.running_sense_gap_max) && IsWithin(gain, 0, row.steal_sense_gap_max))
+                if (IsWithin(gain, 0, row.running_sense_gap_max) && IsWithin(gain, 0, row.steal_sense_gap_max))
                     return candidate;
             }
         }
         return outPlayer = null;
     }
-
-    /// <summary>How many fielders may change now. In a played match nobody does in the middle of an inning.</summary>
-    public static int DrawDefenderChanges(GameManager gm) =>
-        IsNewInning(gm) && MatchUtility.CheckRandomPer100(GetDefenderChangeProtage(gm, out int allowed)) ? allowed : 0;
 
     public static float GetDefenderChangeProtage(GameManager gm, out int changeCountMax)
     {
@@ -381,8 +320,7 @@ partial class GameAct
     }
 
     /// <summary>Players who are already part of a change are passed over.</summary>
-    /// <param name="leastGain">Points of defence by which the new man must be better.</param>
-    public static Player? GetDefenderChange(GameManager gm, out Player? outPlayer, ChangeManager? changes = null, int leastGain = 0)
+    public static Player? GetDefenderChange(GameManager gm, out Player? outPlayer, ChangeManager? changes = null)
     {
         foreach (var row in DefenderChangeConditionTBL.GetData().Where(row => IsEnabledMode(gm, row.mode, row.mode_sub)))
         foreach (PlayerPosition position in row.defenderType)
@@ -391,12 +329,11 @@ partial class GameAct
             if (outPlayer is not { batterRec.AB: > 0 } || IsChanging(outPlayer))
                 continue;
             foreach (var candidate in Bench(gm.defenseTeam, row.condition, row.same_position == 1 ? position : null))
-            {
-                float gain = FieldingAt(position, candidate) - FieldingAt(position, outPlayer);
-                bool isBetter = gain >= leastGain && IsWithin(gain, row.defense_gap_min, row.defense_gap_max);
-                if (isBetter && !IsChanging(candidate))
+                if (
+                    !IsChanging(candidate)
+                    && IsWithin(StatGain(candidate, outPlayer, PlayerStat.D_Defense), row.defense_gap_min, row.defense_gap_max)
+                )
                     return candidate;
-            }
         }
         return outPlayer = null;
 

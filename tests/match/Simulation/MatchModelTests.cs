@@ -169,51 +169,6 @@ public sealed class MatchModelTests : MatchModelTest
             Assert.Null(GameAct.DrawReliever(match));
         });
 
-    /// <summary>A starter with a shutout is due for the closer, but not in the middle of a quiet inning. Without stamina he goes sooner.</summary>
-    [Theory]
-    [InlineData(9, 0, false, 0.5f, true)]
-    [InlineData(9, 1, false, 0.5f, false)]
-    [InlineData(9, 1, false, 0, false)]
-    [InlineData(9, 1, true, 0.5f, true)]
-    [InlineData(6, 0, false, 0.5f, false)]
-    [InlineData(6, 0, false, 0.1f, true)]
-    [InlineData(6, 1, true, 0.1f, true)]
-    public void A_starter_leaves_between_innings_or_with_a_man_on(int inning, int outs, bool hasRunner, float stamina, bool isRelieved) =>
-        InMatch(() =>
-        {
-            match.gameInfo.AddScore(3, InningType.Bottom);
-            match.gameInfo.inning = inning;
-            match.gameInfo.SetOutCount(outs);
-            var starter = match.homeTeam.pitcher!;
-            starter.IncPitchCount(91);
-            starter.recorder!.AddRecord(P.OpponentBat, 27);
-            starter.recorder.AddRecord(P.Outs, 3 * (inning - 1) + outs);
-            starter.playerBase.SetStaminaScale((int)(stamina * PlayerBase.Stamina.scaleUnit));
-            if (hasRunner)
-                MatchSimulator.PlaceRunner(match.awayTeam.batters[3]!, E_PLAYER_POSITION.ePP_RUNNER_1B);
-            Chance.Play.Script(0);
-            Assert.Equal(isRelieved, GameAct.DrawReliever(match) != null);
-        });
-
-    [Theory]
-    [InlineData(11, 0.1f, true)]
-    [InlineData(11, 0.5f, false)]
-    [InlineData(9, 0.1f, false)]
-    public void A_spent_closer_is_relieved_in_extra_innings(int inning, float stamina, bool isRelieved) =>
-        InMatch(() =>
-        {
-            var team = match.homeTeam;
-            match.gameInfo.inning = inning;
-            var closer = Array.Find(team.pitchers, static pitcher => pitcher?.pitcherPos == CP)!;
-            Assert.True(team.ChangePlayer(inning - 1, team.pitcher!.cardTID, closer.cardTID));
-            closer.IncPitchCount(30);
-            closer.recorder!.AddRecord(P.OpponentBat, 7);
-            closer.recorder.AddRecord(P.Outs, 3);
-            closer.playerBase.SetStaminaScale((int)(stamina * PlayerBase.Stamina.scaleUnit));
-            Chance.Play.Script(0);
-            Assert.Equal(isRelieved, GameAct.DrawReliever(match) is { stamina: > 20 });
-        });
-
     /// <summary>The bench hits less well than he whose turn it is: only the side from which one of them bats speaks for him.</summary>
     [Fact]
     public void A_weaker_pinch_hitter_bats_from_the_side_that_the_pitcher_does_not_throw_from()

@@ -38,23 +38,13 @@ public sealed class SubstitutionTests : MatchModelTest
         int changes = 0;
         InCloseNinth(() =>
         {
-            if (GameAct.GetDefenderChange(match, out var replaced, leastGain: leastGain) is not { } fielder)
+            if (GameAct.GetDefenderChange(match, out var replaced) is not { } fielder)
                 return;
             changes++;
             Assert.True(Fielding(fielder, replaced!.batterPos) - Fielding(replaced, replaced.batterPos) >= leastGain);
         });
         Assert.InRange(changes, clubs / 3, clubs);
     }
-
-    [Fact]
-    public void Fielders_change_before_an_inning_and_not_in_it() =>
-        InCloseNinth(() =>
-        {
-            Chance.Play.Script(0);
-            Assert.True(GameAct.DrawDefenderChanges(match) > 0);
-            match.gameInfo.SetOutCount(1);
-            Assert.Equal(0, GameAct.DrawDefenderChanges(match));
-        });
 
     [Fact]
     public void A_pinch_hitter_is_better_or_bats_from_the_better_side()
@@ -115,43 +105,6 @@ public sealed class SubstitutionTests : MatchModelTest
             foreach (var reliever in team.pitchers.Skip(5).OfType<Match.Player>())
                 reliever.playerBase.SetStaminaScale((int)PlayerBase.Stamina.scaleUnit / 10);
             Assert.Null(GameAct.GetPitcherChange(match));
-        });
-    }
-
-    /// <summary>Fourteen outs in nine innings; four in three.</summary>
-    [Theory]
-    [InlineData(1, 5, 14, 1, 0, 0.25f, false)]
-    [InlineData(1, 5, 14, 1, 0, 0.1f, true)]
-    [InlineData(1, 5, 14, 1, 2, 0.25f, true)]
-    [InlineData(1, 5, 14, 0, 0, 0.25f, true)]
-    [InlineData(1, 6, 15, 1, 0, 0.25f, true)]
-    [InlineData(7, 8, 4, 1, 0, 0.25f, false)]
-    [InlineData(7, 8, 5, 1, 0, 0.25f, true)]
-    public void A_tired_starter_who_leads_gets_the_inning_that_he_needs_for_the_win(
-        int firstInning,
-        int inning,
-        int outs,
-        int lead,
-        int runsOfInning,
-        float stamina,
-        bool isReplaced
-    )
-    {
-        InMatch(() =>
-        {
-            var (info, starter) = (match.gameInfo, match.homeTeam.pitcher!);
-            info.gameScore.Reset(firstInning, 9, 12);
-            info.AddScore(lead + runsOfInning, InningType.Bottom);
-            info.inning = inning;
-            info.AddScore(runsOfInning, InningType.Top);
-            info.SetOutCount(outs % 3);
-            starter.pitcherRec![PitcherRecord.Type.Outs] = outs;
-            starter.pitcherRec[PitcherRecord.Type.OpponentBat] = 20;
-            starter.IncPitchCount(80);
-            starter.playerBase.SetStaminaScale((int)(PlayerBase.Stamina.scaleUnit * stamina));
-            MatchSimulator.PlaceRunner(match.awayTeam.batters[8]!, ePP_RUNNER_1B);
-            Chance.Play.Script(0);
-            Assert.Equal(isReplaced, GameAct.DrawRelieverInPlay(match) != null);
         });
     }
 }
