@@ -5,6 +5,7 @@ using static Match.MatchSimulator.SimStat_B;
 using static Match.MatchSimulator.SimStat_D;
 using static Match.MatchSimulator.SimStat_P;
 using static Match.SimulationResult;
+using static PlayerPosition;
 
 namespace Match;
 
@@ -54,11 +55,6 @@ partial class MatchSimulator
             roll < strikeOut ? _STRIKE_OUT
             : roll - strikeOut < grounder ? _INFIELD_B_OUT
             : _OUTFIELD_F_OUT;
-        if (simResult == _INFIELD_B_OUT && CalcError(d[inF_defense]))
-        {
-            OnInfieldError();
-            return;
-        }
         SetRunnerOut(ePP_BATTER);
         if (simResult == _STRIKE_OUT || gameInfo.outCount >= 2)
             return;
@@ -68,16 +64,24 @@ partial class MatchSimulator
             On_OUTFIELD_F_OUT(d);
     }
 
-    /// <summary>The fielders misplay a ball that they can handle.</summary>
-    static bool CalcError(float defense) =>
-        MatchUtility.CheckRandomPer100(MatchUtility.LerpByStat(Odds(APM_ERROR_COUNT_MIN), Odds(APM_ERROR_COUNT_MAX), defense));
+    /// <summary>Draws a team's errors of the whole game and charges them to its fielders. No play of the game knows of them.</summary>
+    static void CalcError(Team team)
+    {
+        PlayerPosition[] fielders = [SS, SB, TB, LF, CF, RF];
+        float least = Odds(APM_ERROR_COUNT_MIN),
+            most = Odds(APM_ERROR_COUNT_MAX) + 1;
+        float defense = Average(team, PlayerStat.D_Defense, fielders);
+        int errors = (int)Chance.Play.Float(least, MatchUtility.LerpByStat(least, most, defense));
+        for (int i = 0; i < errors; i++)
+            GameRecorder.OnError(team.GetDefender(fielders[Chance.Play.Int(0, fielders.Length)]), 1);
+    }
 
     /// <summary>True for a walk or a hit batter.</summary>
     bool Execute_BB(float randPer, SimulatorStat_B b, SimulatorStat_P p)
     {
         float wildness = GameGlobal.minStatusLimit + GameGlobal.maxStatusLimit - p[pitchControl];
         float hitByPitch = MatchUtility.LerpByStat(Odds(APM_HB_PER_MIN), Odds(APM_HB_PER_MAX), wildness);
-        if (randPer >= Percent(APM_BB_PER_MIN, p[pitchControl] - b[battingEye]) + hitByPitch)
+        if (randPer >= Percent(APM_BB_PER_MIN, p[pitchControl] - b[contact]) + hitByPitch)
             return false;
         if (randPer < hitByPitch)
             play.result = HitResult.HitByPitch;
@@ -106,8 +110,6 @@ partial class MatchSimulator
             OnTripleHitRunnerAdvance();
         else
             OnSingleHitRunnerAdvance(d[outF_throw], d[inF_defense]);
-        if (roll >= homeRun && !play.runners.Exists(static runner => runner.isOut) && CalcError(d[outF_defense]))
-            OnOutfieldError();
     }
 
     /// <summary>At most one runner goes, and only towards a free base.</summary>

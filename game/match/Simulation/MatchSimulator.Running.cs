@@ -10,9 +10,6 @@ namespace Match;
 /// <summary>Where each outcome sends the runners. They get target bases; the end of the turn moves them.</summary>
 partial class MatchSimulator
 {
-    static readonly E_PLAYER_POSITION[] infield = [ePP_SS, ePP_3B, ePP_2B, ePP_1B, ePP_P],
-        outfield = [ePP_LF, ePP_CF, ePP_RF];
-
     Player? PlayerIn(E_PLAYER_POSITION role) =>
         role switch
         {
@@ -93,25 +90,6 @@ partial class MatchSimulator
         }
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.TurnEnd);
     }
-
-    /// <summary>An infielder misplays a grounder: the batter is safe, and the others move up.</summary>
-    void OnInfieldError()
-    {
-        play.firstFielder = PickFielder(infield);
-        play.Misplayed(play.firstFielder);
-        AdvanceOneBase(ePP_BATTER, ePP_RUNNER_1B, ePP_RUNNER_2B, ePP_RUNNER_3B);
-    }
-
-    /// <summary>A hit gets past an outfielder: everybody takes a base more.</summary>
-    void OnOutfieldError()
-    {
-        play.firstFielder = PickFielder(outfield);
-        play.runners.ForEach(static runner => runner.at--);
-        play.Misplayed(play.firstFielder);
-        play.runners.ForEach(static runner => runner.at = Math.Min(runner.at + 2, PlayFacts.home));
-    }
-
-    static E_PLAYER_POSITION PickFielder(E_PLAYER_POSITION[] fielders) => fielders[Chance.Play.Int(0, fielders.Length)];
 
     void OnBaseOnBallsRunnerAdvance()
     {

@@ -88,7 +88,11 @@ public sealed partial class MatchSimulator
         simResult = SimulationResult._NONE;
         turnCount++;
         if (gameInfo.IsGameEnd())
+        {
+            CalcError(gameMgr.awayTeam);
+            CalcError(gameMgr.homeTeam);
             return _GAME_END;
+        }
         if (gameInfo.outCount >= 3)
             return _INNING_CHANGE;
 

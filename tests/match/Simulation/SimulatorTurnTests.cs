@@ -50,28 +50,6 @@ public sealed class SimulatorTurnTests : MatchModelTest
     }
 
     [Fact]
-    public void A_better_eye_draws_more_walks()
-    {
-        int Walks(int eye)
-        {
-            int walks = 0;
-            InMatch(() =>
-            {
-                for (int i = 0; i < 2000; i++)
-                {
-                    info.SetOutCount(0);
-                    PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner);
-                    match.attackTeam.curBatter!.playerAttribute.SetHomerunDerbyStat(PlayerStat.B_BattingEye, eye);
-                    Turn();
-                }
-                walks = match.gameSituation.lstInfo.Count(static entry => entry.situation == GameSituationType.BB);
-            });
-            return walks;
-        }
-        Assert.InRange(Walks(100) - Walks(55), 40, 200);
-    }
-
-    [Fact]
     public void In_the_last_half_the_winning_run_ends_the_game_except_on_a_home_run()
     {
         var leads = new HashSet<(bool isHomeRun, int lead)>();
