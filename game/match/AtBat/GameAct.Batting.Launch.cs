@@ -15,15 +15,6 @@ partial class GameAct
         /// <summary>The bands of distance, from the zone's edge inwards or outwards, by which pitches are graded.</summary>
         const int distanceBands = 4;
 
-        // Where the computer's batters send their grounders, by their power: each point above the even one counts as a swing that is so much
-        // earlier, up to a limit.
-        const float evenPower = 82,
-            pullOfPoint = 0.03f,
-            strongestPull = 0.5f;
-
-        /// <summary>Degrees upwards from which on power has no part in the direction; below 0 it has its full one.</summary>
-        const float lowestLiner = 15;
-
         public HitInfo CalcHitInfo(Vector3 hitPos, Vector2 hitOffset, float hitTiming, bool isFixedHit, bool isFoulHit)
         {
             if (FindForcedHit() is { } forced)
@@ -33,8 +24,8 @@ partial class GameAct
                 active = true,
                 hitPos = hitPos,
                 LHValue = CalcHitLHAngle(hitOffset.Y, isFixedHit),
+                LRValue = CalcHitLRAngle(hitOffset.X, hitTiming, isFixedHit),
             };
-            info.LRValue = CalcHitLRAngle(hitOffset.X, WithPull(Math.Clamp(hitTiming, -1, 1), info.LHValue), isFixedHit);
             if (isFoulHit)
                 AdjustHitAngleByFoul(ref info);
             info.LRValue = AdjustHitAngle(info.LHValue, info.LRValue);
@@ -65,9 +56,7 @@ partial class GameAct
 
         float CalcHitLRAngle(float offset, float hitTiming, bool isFixedHit)
         {
-            // The bat turns through the pitch: a swing that is a little early or late already sends the ball well to the side.
-            float turn = MathF.Sin(MathF.Abs(hitTiming) * MathF.PI / 2);
-            float byTiming = Value(hitTiming < 0 ? HitTimingPull : HitTimingPush) * turn;
+            float byTiming = Lerp(0, Value(hitTiming < 0 ? HitTimingPull : HitTimingPush), MathF.Abs(hitTiming));
             float share = 2 * offset / Value(isFixedHit ? HitZoneWidth : RandZoneWidth);
             var (edge, added) = (isFixedHit, share >= 0) switch
             {
@@ -78,17 +67,6 @@ partial class GameAct
             };
             float angle = byTiming + Lerp(0, Value(edge) + ByStat(added, contact), MathF.Abs(share));
             return batter.isLeftHand ? -angle : angle;
-        }
-
-        /// <summary>Strong hitters pull their grounders, weak ones send them the other way. A user's batter sends the ball where he was told to.</summary>
-        float WithPull(float hitTiming, float LHValue)
-        {
-            if (attackTeam.isControl)
-                return hitTiming;
-            float pull = Math.Clamp((power - evenPower) * pullOfPoint, -strongestPull, strongestPull);
-            pull *= 1 - Vec.Clamp01(LHValue / lowestLiner);
-            // Near the lines nothing changes, or strong hitters would foul off more.
-            return hitTiming - pull * (1 - hitTiming * hitTiming);
         }
 
         static void AdjustHitAngleByFoul(ref HitInfo info)

@@ -153,21 +153,6 @@ public class AtBatTests : EngineTest
         );
     }
 
-    [Theory]
-    [InlineData(PlayStyle.AI, 99, 15, 35)]
-    [InlineData(PlayStyle.AI, 60, -35, -15)]
-    [InlineData(PlayStyle.PlayAll, 99, -1, 1)]
-    public void Strong_hitters_pull_their_grounders_unless_a_user_bats(PlayStyle style, int power, float least, float most)
-    {
-        using var stage = Before(new(), style);
-        var batter = stage.match.attackTeam.curBatter!;
-        batter.playerAttribute.SetHomerunDerbyStat(PlayerStat.B_Power, power);
-        float pullSide = batter.isLeftHand ? 1 : -1;
-        HitInfo Hit(float under) => stage.match.gameAct.batting.CalcHitInfo(new(middle, 0), new(0, under), 0, true, false);
-        Assert.InRange(Hit(-0.06f).LRValue * pullSide, least, most);
-        Assert.InRange(Hit(0.06f).LRValue * pullSide, -1, 1);
-    }
-
     /// <summary>The bat rises through the pitch, so an early swing is over the ball and a late one under it.</summary>
     [Theory]
     [InlineData(1.2f, true)]
