@@ -11,12 +11,6 @@ partial class GameAct
     {
         const float ballDiameter = 0.072f;
 
-        /// <summary>The computer aims so many metres under the ball, to lift it.</summary>
-        const float lift = 0.02f;
-
-        /// <summary>How much farther its aim strays than a user's automatic contact.</summary>
-        const float computerStray = 1.2f;
-
         /// <summary>The computer's aim; also a user's with automatic contact.</summary>
         public Vector2 autoTrackingPos { get; private set; }
         bool aiSwing { get; set; }
@@ -45,8 +39,6 @@ partial class GameAct
         {
             float skill = batter.playerAttribute.GetStat(PlayerStat.B_Contact, attackTeam.isAI);
             float radius = Value(DefaultBatterData.ChaseAccuracy) + ByStat(AddBatterData.Add_ChaseAccuracy_Min, skill);
-            if (attackTeam.isAI)
-                radius *= computerStray;
             var zone = MatchUtility.strikeZoneSize;
             return Vector2.Clamp(pitchPos + Chance.Play.InUnitDisc() * radius * ballDiameter, zone.min, zone.max);
         }
@@ -74,7 +66,7 @@ partial class GameAct
             if (aiSwing)
             {
                 aiSwing = false;
-                gameInterface.OnSwing(zoneCenter + (autoTrackingPos - zoneCenter) * fraction - Vector2.UnitY * lift, true);
+                gameInterface.OnSwing(zoneCenter + (autoTrackingPos - zoneCenter) * fraction, true);
             }
             else
             {
