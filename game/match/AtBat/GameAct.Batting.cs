@@ -31,7 +31,7 @@ partial class GameAct
             foulBuntLH = -10;
 
         /// <summary>
-        /// The bat rises more steeply than the pitch falls: at the earliest fair contact it is so many metres higher on the ball than where he
+        /// The computer's bat rises more steeply than the pitch falls: at the earliest fair contact it is so many metres higher on the ball than where he
         /// aims, at the latest so many lower.
         /// </summary>
         const float swingRise = 0.1f;
@@ -102,13 +102,9 @@ partial class GameAct
             float hitTiming = 2 * ratio - 1;
             gameInfo.SetSwingTiming(GameUtil.ConvertTiming(ratio));
             gameInfo.SetSwingTiming(Math.Clamp(ratio, 0, 1));
-            // An early swing comes from above and pulls a grounder, a late one from below and lifts the ball the other way.
-            var met = point with
-            {
-                Y = ball.splineZeroPos.Y + swingRise * hitTiming,
-            };
-            // A user has to follow the ball with his bat; the computer's aim strays enough already.
-            var zone = CheckHitZone(hitTiming, attackTeam.isControl ? point : met, hitIndicatorPos);
+            // An early swing of the computer comes from above and pulls a grounder, a late one from below and lifts the ball the other way.
+            var met = attackTeam.isControl ? point : point with { Y = ball.splineZeroPos.Y + swingRise * hitTiming };
+            var zone = CheckHitZone(hitTiming, met, hitIndicatorPos);
             if (zone == HitZone.None)
                 return false;
             var offset = met.AsVector2() - hitIndicatorPos;

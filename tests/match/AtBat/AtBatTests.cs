@@ -153,27 +153,6 @@ public class AtBatTests : EngineTest
         );
     }
 
-    /// <summary>The bat rises through the pitch, so an early swing is over the ball and a late one under it.</summary>
-    [Theory]
-    [InlineData(1.2f, true)]
-    [InlineData(-0.8f, false)]
-    public void Who_aims_at_the_ball_pulls_it_to_the_ground_or_lifts_it_the_other_way(float depth, bool isEarly)
-    {
-        using var stage = Before(new(), PlayStyle.PlayAll);
-        var (batting, info, ball) = (stage.match.gameAct.batting, stage.match.gameInfo, stage.match.ballMgr);
-        stage.match.gameAct.pitching.CatcherLead();
-        stage.match.gameAct.pitching.OnPitchInfo();
-        ball.BuildSplinePoint(BallDataTBL.GetBallData(info.pitchTID, true)!, 1, new(0, 1.8f, 17), new(middle, 0));
-        float fraction = 0;
-        while (ball.FindPosition(fraction).Z > depth)
-            fraction += 0.002f;
-        batting.SetHitIndicatorPos(middle);
-        Assert.True(batting.OnSwing(fraction * info.ballReachTime - GameGlobal.Inst.swingHitTiming, ball));
-        float toRight = info.LRValue * (stage.match.attackTeam.curBatter!.isLeftHand ? -1 : 1);
-        Assert.Equal((isEarly, isEarly), (toRight < -10, info.LHValue < 0));
-        Assert.Equal((!isEarly, !isEarly), (toRight > 10, info.LHValue > 15));
-    }
-
     [Theory]
     [InlineData("12", "12", "12")]
     [InlineData("12", "1", "")]
