@@ -11,8 +11,8 @@ sealed class SimulationOdds : Topic
         { APM_DEFAULT_VALUE_MIN, -50 },
         { APM_DEFAULT_VALUE_MAX, 50 },
         // Two of three times the batter is out: a third of them strike out, a third on the ground, a third in the air.
-        { APM_OUT_PER_MIN, 89.7 },
-        { APM_OUT_PER_MAX, 50.7 },
+        { APM_OUT_PER_MIN, 89.6 },
+        { APM_OUT_PER_MAX, 50.6 },
         { APM_OUT_K_PER_MIN, 56 }, // of outs: strikeouts
         { APM_OUT_K_PER_MAX, 13 },
         { APM_OUT_I_PER_MIN, 44 }, // of outs: grounders
@@ -45,8 +45,8 @@ sealed class SimulationOdds : Topic
         { APM_HIT_3B_PER_MIN, 4 },
         { APM_HIT_3B_PER_MAX, 0 },
         // Runners who take one base more on a hit, and are safe.
-        { APM_HIT_PLUSBASE_TRY_PER_MIN, 25 },
-        { APM_HIT_PLUSBASE_TRY_PER_MAX, 90 },
+        { APM_HIT_PLUSBASE_TRY_PER_MIN, 32 },
+        { APM_HIT_PLUSBASE_TRY_PER_MAX, 97 },
         { APM_HIT_PLUSBASE_SUC_PER_MIN, 88 },
         { APM_HIT_PLUSBASE_SUC_PER_MAX, 100 },
         // Only the quick ones steal, and three of four succeed. Second, third, home.
@@ -62,9 +62,9 @@ sealed class SimulationOdds : Topic
         { APM_STEAL_3BR_TRY_PER_MAX, -0.9 },
         { APM_STEAL_3BR_SUC_PER_MIN, 45 },
         { APM_STEAL_3BR_SUC_PER_MAX, 5 },
-        // Errors in a hundred grounders and hits, by the weakest fielders and by the best.
-        { APM_ERROR_COUNT_MIN, 6.6 },
-        { APM_ERROR_COUNT_MAX, 0.4 },
+        // A team's errors in a game are drawn between the first number and one that is lower the better its fielders are: the second plus one for the best.
+        { APM_ERROR_COUNT_MIN, 2.1 },
+        { APM_ERROR_COUNT_MAX, -3 },
         // Nothing reads these.
         { APM_PITCHING_STAMINA_MINUS_MIN, 0.5 },
         { APM_PITCHING_STAMINA_MINUS_MAX, 0.8 },
