@@ -316,11 +316,8 @@ public sealed class MatchRowTests : EngineTest
     {
         // Twelve pitchers, counted from the fifth.
         Assert.All(PitcherChangeConditionTBL.GetData(), rule => Assert.All(rule.pitcherType, place => Assert.InRange(place, 0, 7)));
-        // The last rule asks only that he is rested: a spent man never comes for a better one.
-        Assert.True(
-            PitcherChangeConditionTBL.GetData()[^1]
-                is { mode: -1, mode_sub: -1, inning: -1, lead: -1, scoreGap_above: -1, scoreGap_below: -1, stamina: > 0 }
-        );
+        // A spent man never comes for a better one.
+        Assert.All(PitcherChangeConditionTBL.GetData(), rule => Assert.True(rule.stamina > 0));
         Assert.All(RunnerChangeConditionTBL.GetData(), rule => Assert.InRange(rule.runner_base, 1, 3));
         Assert.Equal((int)RunnerChangePointDataType.Max, Rows("RunnerChangePoint").Length);
     }

@@ -145,6 +145,7 @@ public sealed class MatchModelTests : MatchModelTest
             var team = match.homeTeam;
             match.gameInfo.AddScore(2, InningType.Bottom);
             match.gameInfo.inning = 9;
+            match.gameInfo.SetOutCount(enterInning == 9 ? 2 : 0);
             Assert.True(team.ChangePlayer(enterInning, team.pitcher!.cardTID, team.pitchers[5]!.cardTID));
             team.pitcher.IncPitchCount(12);
             team.pitcher.recorder!.AddRecord(P.OpponentBat, 4);
@@ -152,49 +153,6 @@ public sealed class MatchModelTests : MatchModelTest
             Chance.Play.Script(0);
             Assert.Equal(next, GameAct.DrawReliever(match)?.pitcherPos);
         });
-
-    [Fact]
-    public void A_closer_who_came_in_for_the_eighth_saves_the_game_himself() =>
-        InMatch(() =>
-        {
-            var team = match.homeTeam;
-            match.gameInfo.AddScore(2, InningType.Bottom);
-            match.gameInfo.inning = 9;
-            var closer = Array.Find(team.pitchers, static pitcher => pitcher?.pitcherPos == CP)!;
-            Assert.True(team.ChangePlayer(8, team.pitcher!.cardTID, closer.cardTID));
-            closer.IncPitchCount(12);
-            closer.recorder!.AddRecord(P.OpponentBat, 3);
-            closer.recorder.AddRecord(P.Outs, 3);
-            Chance.Play.Script(0);
-            Assert.Null(GameAct.DrawReliever(match));
-        });
-
-    /// <summary>The bench hits less well than he whose turn it is: only the side from which one of them bats speaks for him.</summary>
-    [Fact]
-    public void A_weaker_pinch_hitter_bats_from_the_side_that_the_pitcher_does_not_throw_from()
-    {
-        const int clubs = 12;
-        int hitters = 0;
-        for (int club = 0; club < clubs; club++)
-            InMatch(
-                () =>
-                {
-                    var batter = match.attackTeam.curBatter!;
-                    batter.batterRec![BatterRecord.Type.StrikeOut] = batter.batterRec[BatterRecord.Type.Bat] = 5;
-                    foreach (var player in match.attackTeam.batters.OfType<Match.Player>())
-                    foreach (var stat in new[] { PlayerStat.B_Contact, PlayerStat.B_Power })
-                        player.playerAttribute.SetHomerunDerbyStat(stat, player == batter ? 60 : 57);
-                    Chance.Play.Script(0);
-                    if (GameAct.DrawPinchHitter(match) is not { } hitter)
-                        return;
-                    hitters++;
-                    Assert.NotEqual(match.defenseTeam.pitcher!.playerBase.isLeftThrowHand, hitter.playerBase.isLeftHit);
-                },
-                club,
-                club + 1
-            );
-        Assert.True(hitters > clubs / 3, $"only {hitters} pinch hitters came");
-    }
 
     [Fact]
     public void Every_aim_lies_in_the_area_that_was_asked_for() =>

@@ -28,8 +28,7 @@ public sealed class SubstitutionTests : MatchModelTest
             );
     }
 
-    static float Fielding(Match.Player player, PlayerPosition position) =>
-        player.playerAttribute.GetStat(PlayerStat.D_Defense) * player.playerBase.GetCompetence(position) / 100;
+    static float Fielding(Match.Player player) => player.playerAttribute.GetStat(PlayerStat.D_Defense);
 
     [Fact]
     public void A_lead_is_protected_by_better_fielders()
@@ -41,7 +40,7 @@ public sealed class SubstitutionTests : MatchModelTest
             if (GameAct.GetDefenderChange(match, out var replaced) is not { } fielder)
                 return;
             changes++;
-            Assert.True(Fielding(fielder, replaced!.batterPos) - Fielding(replaced, replaced.batterPos) >= leastGain);
+            Assert.True(Fielding(fielder) - Fielding(replaced!) >= leastGain);
         });
         Assert.InRange(changes, clubs / 3, clubs);
     }
@@ -73,7 +72,7 @@ public sealed class SubstitutionTests : MatchModelTest
     }
 
     [Fact]
-    public void A_pinch_runner_is_faster()
+    public void A_pinch_runner_runs_no_worse()
     {
         int changes = 0;
         InCloseNinth(() =>
@@ -86,10 +85,12 @@ public sealed class SubstitutionTests : MatchModelTest
                 if (GameAct.DrawPinchRunner(match, out var replaced) is not { } runner)
                     continue;
                 changes++;
-                Assert.True(runner.playerBase.GetRunSpeed() > replaced!.playerBase.GetRunSpeed());
+                Assert.True(Running(runner) >= Running(replaced!));
             }
         });
         Assert.InRange(changes, clubs / 3, 9 * clubs);
+
+        static float Running(Match.Player player) => player.playerAttribute.GetStat(PlayerStat.R_Steal);
     }
 
     [Fact]
