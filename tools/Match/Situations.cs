@@ -5,13 +5,14 @@ sealed class Situations : Topic
 {
     const int any = -1;
 
-    /// <summary>The steal asks with the first that fits: full count with two out, then the bases.</summary>
+    /// <summary>The steal asks with the first that fits: full count with two out, a game that is won, then the bases.</summary>
     const int fullCountOneOn = 1,
         fullCountTwoOn = 2,
         first = 3,
         firstTwoOut = 4,
         corners = 5,
-        second = 6;
+        second = 6,
+        farAhead = 7;
 
     /// <summary>For directions.</summary>
     public const int tied = 1001;
@@ -23,6 +24,7 @@ sealed class Situations : Topic
         // Who isn't forced would run into the last out when the batter walks.
         steals.Row(fullCountOneOn, 0, (int)BaseRunnerState.Base1B, 2, 2, 3, any, any, any);
         steals.Row(fullCountTwoOn, 0, (int)BaseRunnerState.Base1B2B, 2, 2, 3, any, any, any);
+        steals.Row(farAhead, 0, any, any, any, any, (int)ScoreType.Lead, 5, any);
         steals.Row(firstTwoOut, 0, (int)BaseRunnerState.Base1B, 2, any, any, any, any, any);
         steals.Row(first, 0, (int)BaseRunnerState.Base1B, any, any, any, any, any, any);
         steals.Row(corners, 0, (int)BaseRunnerState.Base1B3B, any, any, any, any, any, any);
@@ -40,8 +42,8 @@ sealed class Situations : Topic
                 Try(from, any, from == 3 ? 0 : 0.9, fullCount);
         foreach (var (situation, more) in new[] { (first, 1), (firstTwoOut, 1.5), (corners, 0.7) })
         {
-            Try(1, 1, 0.08 * more, situation);
-            Try(1, 0, 0.022 * more, situation);
+            Try(1, 1, 0.074 * more, situation);
+            Try(1, 0, 0.02 * more, situation);
         }
         Try(2, 1, 0.015, second);
         Try(2, 0, 0.002, second);
