@@ -60,24 +60,24 @@ sealed class BattingConstants : Topic
     static readonly Sheet<DefaultBatterData> batter = new()
     {
         // The computer's contact, in metres around its aim: inside the first box it is clean, in the second it is a matter of luck, outside a miss.
-        { HitZoneWidth, 0.2 },
-        { HitZoneHeight, 0.16 },
-        { RandZoneWidth, 0.5 },
-        { RandZoneHeight, 0.44 },
+        { HitZoneWidth, 0.197 },
+        { HitZoneHeight, 0.152 },
+        { RandZoneWidth, 0.478 },
+        { RandZoneHeight, 0.42 },
         // Luck in the second box, as shares of 1. A side that leads gets only lucky contact, so that must be nearly as good as a clean one: most misses and fouls come from timing.
-        { NormalZoneHittingProb, 0.94 }, // touches the ball at all
-        { NormalZoneFoulProb, 0.255 }, // of those, fouls it off
+        { NormalZoneHittingProb, 0.935 }, // touches the ball at all
+        { NormalZoneFoulProb, 0.245 }, // of those, fouls it off
         { NormalZoneFoulProbBackNet, 0.66 }, // of all fouls, goes back into the net
         { ChaseAccelRate, 1 }, // factor on how fast the bat follows the ball
-        { ChaseAccuracy, 2.5 }, // how far automatic contact strays, in balls of 0.072 m; the computer's aim a little farther
+        { ChaseAccuracy, 2.5 }, // how far automatic contact and the computer's aim stray, in balls of 0.072 m
         // A user's aim, in metres: within a ball's width it is solid, within two clean, within three a foul tip.
         { PhysicalHittingPowerHitZone, 0.06 },
         { PhysicalHittingContactHitZone, 0.192 },
         { PhysicalHittingCutHitZone, 0.27 },
         // The force of an average clean hit comes to 357, which flies off at 42 m a second, 151 km/h; the strongest reach 185.
-        { HitBallPowerSpot, 404.5 }, // the force before all shares
+        { HitBallPowerSpot, 409 }, // the force before all shares
         // Shares of it, by timing.
-        { HitBallPowerPullBatting, 1.03 }, // met as early as can be
+        { HitBallPowerPullBatting, 1 }, // met as early as can be
         { HitBallPowerPushBatting, 0.92 }, // met as late as can be
         // Shares of it at the edge of the clean box: towards the end of the bat, towards the hands, above or below.
         { HitBallPowerSpotWidthOut, 0.95 },
@@ -86,29 +86,29 @@ sealed class BattingConstants : Topic
         // The same at the edge of the outer box.
         { HitBallPowerNormalWidthOut, 0.55 },
         { HitBallPowerNormalWidthIn, 0.45 },
-        { HitBallPowerNormalHeight, 0.76 },
-        // Degrees to the side of the earliest and the latest hit: the rest of the way to the lines comes from the end of the bat and the hands.
-        { HitTimingPull, -37 },
-        { HitTimingPush, 37 },
-        // Degrees upwards: a clean hit leaves at 9; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, 8.57 }, // met in the middle
-        { HitBallVAngleSpotHeightUp, 36 }, // at the edge of the clean box
-        { HitBallVAngleSpotHeightDown, -20 },
+        { HitBallPowerNormalHeight, 0.75 },
+        // Degrees to the side of the earliest and the latest hit, just past the lines; evenly less in between.
+        { HitTimingPull, -47 },
+        { HitTimingPush, 53 },
+        // Degrees upwards: a clean hit leaves at 12; with the bat under the ball it climbs, over it it goes to the ground.
+        { HitBallVAngleSpot, 11.5 }, // met in the middle
+        { HitBallVAngleSpotHeightUp, 44 }, // at the edge of the clean box
+        { HitBallVAngleSpotHeightDown, -20.5 },
         { HitBallVAngleNormalHeightUp, 60 }, // at the edge of the outer box: a pop-up
         { HitBallVAngleNormalHeightDown, -36 },
         // Degrees to the side that the end of the bat and the hands add, in the same boxes.
-        { HitBallHAngleSpotWidthOut, 12 },
-        { HitBallHAngleSpotWidthIn, -12 },
-        { HitBallHAngleNormalWidthOut, 16 },
-        { HitBallHAngleNormalWidthIn, -16 },
+        { HitBallHAngleSpotWidthOut, 9.5 },
+        { HitBallHAngleSpotWidthIn, -9.5 },
+        { HitBallHAngleNormalWidthOut, 17.7 },
+        { HitBallHAngleNormalWidthIn, -17.7 },
         // Share of the force by the angle upwards, in degrees: less the more the ball is cut.
         { HitBallVAnglePowerMinus50, 0.2 },
         { HitBallVAnglePowerMinus40, 0.22 },
         { HitBallVAnglePowerMinus30, 0.25 },
         { HitBallVAnglePowerMinus20, 0.5 },
-        { HitBallVAnglePowerMinus10, 0.92 },
-        { HitBallVAnglePowerPlus30, 0.99 },
-        { HitBallVAnglePowerPlus40, 0.88 },
+        { HitBallVAnglePowerMinus10, 0.93 },
+        { HitBallVAnglePowerPlus30, 0.97 },
+        { HitBallVAnglePowerPlus40, 0.89 },
         { HitBallVAnglePowerPlus50, 0.8 },
         { HitBallVAnglePowerPlus60, 0.7 },
         { HitBallVAnglePowerPlus70, 0.6 },

@@ -60,10 +60,10 @@ sealed class ComputerPlay : Topic
         { Swing_BALL_DISTANCE_AREA4, 0.3 },
         { Swing_BALL_DISTANCE_AREA5, 0.08 },
         // Where he meets the ball, in metres before the plate. A third of his swings come too early or too late to be fair.
-        { Swing_Timing_Max_Elaborate_Max, 3.6, 3.4 }, // the earliest: the best batter
-        { Swing_Timing_Max_Elaborate_Min, 4.4, 4 }, // the worst
-        { Swing_Timing_Min_Elaborate_Max, -0.45, -0.05 }, // the latest: the best
-        { Swing_Timing_Min_Elaborate_Min, -1.05, -0.65 }, // the worst
+        { Swing_Timing_Max_Elaborate_Max, 3.54, 3.34 }, // the earliest: the best batter
+        { Swing_Timing_Max_Elaborate_Min, 4.34, 3.94 }, // the worst
+        { Swing_Timing_Min_Elaborate_Max, -0.6, -0.2 }, // the latest: the best
+        { Swing_Timing_Min_Elaborate_Min, -1.2, -0.8 }, // the worst
         // Metres by which he may be wrong about a pitch's place.
         { Hit_Fucus_Acuity_Concentrat_Max, 0.04 }, // the best eye
         { Hit_Fucus_Acuity_Concentrat_Min, 0.33 }, // the worst

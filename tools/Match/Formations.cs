@@ -56,14 +56,14 @@ sealed class Formations : Topic
             6,
             "formation_left",
             new("좌측 시프트", "Shift left", "Cargado a la izquierda", "左シフト", "左側布陣"),
-            [(35, 31), (46, -6), (35, -39), (46, -27)],
+            [(36, 31), (45, 6), (35, -38), (46, -22)],
             [(93, -31), (99, -6), (88, 22)]
         ),
         new(
             7,
             "formation_right",
             new("우측 시프트", "Shift right", "Cargado a la derecha", "右シフト", "右側布陣"),
-            [(35, 39), (46, 27), (35, -31), (46, 6)],
+            [(35, 39), (46, 23), (36, -30), (45, -5)],
             [(89, -22), (99, 6), (92, 31)]
         ),
     ];
@@ -77,7 +77,7 @@ sealed class Formations : Topic
         (4, 0, 9, 1, "00000001", 0, 0),
         (3, 99, 1, 1, "01001101", 0, 0),
         (5, 1, 9, 2, "11101000", 0, 0),
-        // Strong hitters pull their grounders. With a man on, the infield stays near its bases.
+        // Most grounders are pulled, and those of strong hitters are the hardest. With a man on, the infield stays near its bases.
         (7, 99, 1, 2, "10000000", 1, 88),
         (6, 99, 1, 2, "10000000", 2, 88),
     ];
