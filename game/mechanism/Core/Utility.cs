@@ -51,13 +51,9 @@ public static partial class Utility
     /// <summary>A walk-off: the home side leads in the bottom of the ninth or later.</summary>
     /// <param name="IsAddHomeRunnerScore">Adds the runners who have crossed the plate in this play.</param>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore) =>
-        IsWalkOffWith(IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0);
-
-    /// <summary>The next run ends the game.</summary>
-    public static bool isWinningRunDue => !IsWorkOff(true) && IsWalkOffWith(AIFunc.GetRunnerCount(RunnerCountType.score) + 1);
-
-    static bool IsWalkOffWith(int newRuns) =>
-        Info.inning >= LastRegularInning && Info.inningType == InningType.Bottom && Instance.CALLBACK_MANAGER.IsHomeAhead(newRuns);
+        Info.inning >= LastRegularInning
+        && Info.inningType == InningType.Bottom
+        && Instance.CALLBACK_MANAGER.IsHomeAhead(IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0);
 
     /// <summary>With a full count and two outs the runners go with the pitch.</summary>
     public static bool CheckForceDelayedSteal() => Info is { ballCount: 3, strikeCount: 2, outCount: 2 };

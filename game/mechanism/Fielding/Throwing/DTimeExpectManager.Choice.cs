@@ -7,14 +7,8 @@ namespace Tarq.Mechanism;
 // The choice of the base to play.
 partial class DTimeExpectManager
 {
-    /// <summary>Seconds from the pivot man's catch until his throw to first leaves the hand.</summary>
-    const float PivotTime = DDefine.Throw_Catch_Delay + DDefine.General_Throw_Time_Infield;
-
-    /// <summary>Seconds after the runner at which an outfielder's throw home is still worth a try.</summary>
-    const float HopefulThrowHome = 0.9f;
-
-    /// <summary>Seconds to spare from which a runner ahead is worth giving up a sure out behind him. A throw may take a tenth longer than reckoned.</summary>
-    const float SureLeadOutMargin = 0.08f;
+    /// <summary>Seconds that the pivot man of a double play needs before he starts his throw.</summary>
+    const float PivotTime = 0.25f;
 
     /// <summary>Metres. A runner who is farther from his next base may only be bluffing.</summary>
     const float BluffDistance = 10;
@@ -40,9 +34,7 @@ partial class DTimeExpectManager
 
     float BallTime(MBaseType target) => this[target].GetReachTimeFromNow(Now, HeadingFor(target) is { isForce: true });
 
-    float TimeToSpare(MBaseType target) => RunnerTime(target) - BallTime(target);
-
-    bool BeatsRunner(MBaseType target) => TimeToSpare(target) > 0;
+    bool BeatsRunner(MBaseType target) => RunnerTime(target) > BallTime(target);
 
     bool IsInfieldPlay(MBaseType target) => this[target].Player is { isInfielder: true };
 
@@ -64,8 +56,6 @@ partial class DTimeExpectManager
         if (userCanTag && RunnerTime(arriveBase) > BallTime(arriveBase) - margin)
             return this[arriveBase];
 
-        if (!BallWasNotHit && !userControl && !checkforError && MustSaveGameAtHome())
-            return BeginDoublePlay(BaseH);
         if (!BallWasNotHit && SelectForcePlay() is { } force)
             return force;
         if (checkforError)
@@ -73,23 +63,12 @@ partial class DTimeExpectManager
         if (!BallWasNotHit && CheckWaitForFakeRunning())
             return null;
 
-        // The cut-off man has the run before his eyes, and nothing else to do with the ball.
-        bool isCutOffMan = dManager.THROW_CATCH_MANAGER is { SetupDone: true, Base: Relay };
-        float marginHome = isCutOffMan ? HopefulThrowHome : DDefine.Defense_Tight_Margin_Home;
-        if (CheckOnlyRunnerToHomeThrow() && IsInfieldPlay(BaseH) && BallTime(BaseH) < RunnerTime(BaseH) + marginHome)
+        if (CheckOnlyRunnerToHomeThrow() && IsInfieldPlay(BaseH) && BallTime(BaseH) < RunnerTime(BaseH) + DDefine.Defense_Tight_Margin_Home)
             return this[BaseH];
         if (CheckOnlyRunnerTag(out var tagBase) && IsInfieldPlay(tagBase))
             return this[tagBase];
         return SelectBestDefense_General();
     }
-
-    /// <summary>With fewer than two outs the winning run comes home, and an out elsewhere would not keep it from counting.</summary>
-    bool MustSaveGameAtHome() =>
-        Outs < 2
-        && Utility.isWinningRunDue
-        && HeadingFor(BaseH).IsBetweenBases()
-        && IsInfieldPlay(BaseH)
-        && BallTime(BaseH) - DDefine.Defense_Tight_Margin_Home < RunnerTime(BaseH);
 
     /// <summary>The third out at first, or a throw of a double play.</summary>
     DBaseDefenseTimeInfo? SelectForcePlay()
@@ -112,15 +91,10 @@ partial class DTimeExpectManager
             return null;
 
         bool goesHome = !b21Double || (b41Double && Outs == 0 && bySecond > byHome);
-        return BeginDoublePlay(goesHome ? BaseH : Base2);
-    }
-
-    /// <summary>Whoever takes this throw looks to first base next.</summary>
-    DBaseDefenseTimeInfo BeginDoublePlay(MBaseType lead)
-    {
+        var first = this[goesHome ? BaseH : Base2];
         SetupDouble = true;
-        SetupDoubleThrower = this[lead].Target;
-        return this[lead];
+        SetupDoubleThrower = first.Target;
+        return first;
     }
 
     /// <summary>Whether a force at this base leaves time to get the batter too, and the seconds that both outs take.</summary>
@@ -139,7 +113,7 @@ partial class DTimeExpectManager
         )
             return false;
 
-        time = BallTime(lead) + PivotTime + flight;
+        time = BallTime(lead) + PivotTime + DDefine.General_Throw_Time + flight;
         return RunnerTime(Base1) > time;
     }
 
@@ -162,52 +136,33 @@ partial class DTimeExpectManager
                 closePlay = CheckBestDefenseBase(target, closePlay);
         }
 
-        if (BestDefense == Base3 && IsBetterAtSecond())
-            BestDefense = Base2;
         if (BestDefense == MBaseType.None)
             BestDefense = SelectWithoutSureOut(closePlay);
         return GetExpectDefense(BestDefense);
     }
-
-    /// <summary>From second base the batter may still be doubled up, from third hardly ever. Who is near third steps on it.</summary>
-    bool IsBetterAtSecond() =>
-        Outs < 2
-        && HeadingFor(Base3) is { isForce: true }
-        && this[Base3].Type != State.RunToBase
-        && HeadingFor(Base2).IsBetweenBases()
-        && TimeToSpare(Base2) > SureLeadOutMargin;
 
     MBaseType SelectWithoutSureOut(MBaseType closePlay)
     {
         if (!Utility.IsInFielder(dManager.BallHavePlayer))
         {
             bool flyEndedThePlay = !dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion;
-            if (flyEndedThePlay)
-                return MBaseType.None;
-            return IsCloseAtHome() ? BaseH : Relay;
+            return flyEndedThePlay ? MBaseType.None : Relay;
         }
         return closePlay != MBaseType.None
             ? closePlay
             : Array.Find(Bases.HomeToFirst, target => this[target] is { HoldThrowCatch: true, Type: State.Tag });
     }
 
-    bool IsCloseAtHome() =>
-        this[BaseH].Type == State.Throw && HeadingFor(BaseH).IsBetweenBases() && BallTime(BaseH) - HopefulThrowHome < RunnerTime(BaseH);
-
-    /// <summary>Notes a sure out in <see cref="BestDefense"/>. Returns the better of this base and the previous one for a close play.</summary>
+    /// <summary>Notes a sure out in <see cref="BestDefense"/>. Returns this base for a close play, else the previous one.</summary>
     MBaseType CheckBestDefenseBase(MBaseType target, MBaseType prevTarget)
     {
-        float spare = TimeToSpare(target);
-        if (spare > 0)
+        if (BeatsRunner(target))
         {
-            if (BestDefense == MBaseType.None || target == BaseH || spare > SureLeadOutMargin)
-                BestDefense = target;
+            BestDefense = target;
             return prevTarget;
         }
-        if (BallWasNotHit)
-            return spare > -DDefine.Defense_Tight_Margin_Steal ? target : prevTarget;
-        bool isBetterChance = prevTarget == MBaseType.None || target == BaseH || spare > TimeToSpare(prevTarget);
-        return spare > -DDefine.Defense_Tight_Margin && isBetterChance ? target : prevTarget;
+        float margin = BallWasNotHit ? DDefine.Defense_Tight_Margin_Steal : DDefine.Defense_Tight_Margin;
+        return BallTime(target) - margin < RunnerTime(target) ? target : prevTarget;
     }
 
     /// <summary>The lead runner may only be bluffing: the fielder watches him while there is still time to put out the one behind him.</summary>
