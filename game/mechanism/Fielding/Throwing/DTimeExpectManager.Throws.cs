@@ -11,9 +11,6 @@ partial class DTimeExpectManager
     /// <summary>Seconds. No receiver is led by more: the thrower waits instead.</summary>
     const float MaxRunCatchLead = 2;
 
-    /// <summary>Seconds. Over a few metres nobody throws as hard as he can.</summary>
-    const float ShortestFlight = 0.35f;
-
     /// <param name="ready">When the receiver is at the base.</param>
     /// <param name="readyWide">When he is where an off-line throw from the outfield goes.</param>
     static bool Setup_ExpectTime_Throw(
@@ -33,7 +30,6 @@ partial class DTimeExpectManager
             return false;
         if (!DThrowFunc.CalcThrowTime(thrower, startPos, targetPos, play.Base, out float flight, false))
             return false;
-        flight = MathF.Max(flight, ShortestFlight);
 
         play.CancelDelay = !IsSet(Option.Flag.Disable_SpecialThrow) && CanThrowOutOfCatch(play, thrower, startPos, targetPos);
         if (!IsSet(Option.Flag.Disable_ThrowError))
@@ -90,7 +86,7 @@ partial class DTimeExpectManager
             play.CancelDelay = false;
         }
         else if (!play.Hold)
-            play.ThrowBound = DDefine.OneBound_Probability > Chance.Play.Int(0, 100) && distance > DDefine.Toss_Distance;
+            play.ThrowBound = DDefine.OneBound_Probability > Chance.Play.Int(0, 100);
     }
 
     /// <summary>With time to spare, the pitcher and the left side of the infield may take a slower motion to first.</summary>
@@ -146,24 +142,6 @@ partial class DTimeExpectManager
         (float, float) ArrivingAt(float arrival) => (arrival - motion - flight, arrival);
     }
 
-    /// <summary>Whoever gets the ball at second base may still double up the batter.</summary>
-    static bool IsDoublePlayOn(MBaseType target) =>
-        target == MBaseType.Base2 && Outs < 2 && RunnerChecks.HeadingFor(target) is { isForce: true } runner && runner.IsBetweenBases();
-
-    /// <summary>Whether a short throw would get to a receiver in time for him, and before a toss.</summary>
-    static bool IsThrowQuicker(float start, float tossArrival, float ready)
-    {
-        float arrival = start + DDefine.General_Throw_Time_Infield + ShortestFlight;
-        return arrival >= ready && arrival < tossArrival;
-    }
-
-    /// <summary>Seconds from the start of the motion until the ball is in the other's glove.</summary>
-    static float TossDuration(float distance)
-    {
-        float length = Utility.Ratio(DDefine.Min_Throw_Dist, DDefine.Toss_Distance, distance);
-        return DDefine.Toss_Motion_Time + Vec.Lerp(DDefine.Toss_ThrowTime_Min, DDefine.Toss_ThrowTime_Max, length);
-    }
-
     static void Setup_ExpectTime_Toss(
         DBaseDefenseTimeInfo play,
         DPlayer thrower,
@@ -173,7 +151,8 @@ partial class DTimeExpectManager
         float ready
     )
     {
-        float duration = TossDuration(Vector3.Distance(startPos, targetPos));
+        float length = Utility.Ratio(DDefine.Min_Throw_Dist, DDefine.Toss_Distance, Vector3.Distance(startPos, targetPos));
+        float duration = DDefine.Toss_Motion_Time + Vec.Lerp(DDefine.Toss_ThrowTime_Min, DDefine.Toss_ThrowTime_Max, length);
         play.Type = State.Throw;
         play.Toss = true;
         play.throwLRAngle = DThrowFunc.Calc_ThrowAngle(thrower, play.RunCatchMoveVector, targetPos);

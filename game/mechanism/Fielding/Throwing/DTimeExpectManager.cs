@@ -93,11 +93,9 @@ public sealed partial class DTimeExpectManager(DefenseManager dManager)
         if (distance >= DDefine.Min_Throw_Dist && player != owner && ownArrival >= ready)
         {
             play.Target = owner;
-            float tossStart = startNoDelay + DDefine.Default_Toss_Delay;
-            bool isNear = distance < DDefine.Toss_Distance && !IsSet(Option.Flag.Disable_Toss);
-            if (isNear && !(IsDoublePlayOn(target) && IsThrowQuicker(start, tossStart + TossDuration(distance), ready)))
+            if (distance < DDefine.Toss_Distance && !IsSet(Option.Flag.Disable_Toss))
             {
-                Setup_ExpectTime_Toss(play, player, startPos, targetPos, tossStart, ready);
+                Setup_ExpectTime_Toss(play, player, startPos, targetPos, startNoDelay + DDefine.Default_Toss_Delay, ready);
                 return;
             }
 
