@@ -88,12 +88,7 @@ public static partial class DPlayerFunc
     public static bool IsJuggle(DPlayer p) =>
         !p.Fumbled && !p.Juggled && (IsSet(Option.Flag.Always_Juggle) || Roll(p.Throw_Juggle_Probability));
 
-    /// <param name="isPickOff">He has made this short throw a thousand times: hardly any gets away.</param>
-    public static bool IsThrowError(DPlayer p, bool isPickOff)
-    {
-        const float pickOffShare = 0.08f;
-        return IsSet(Option.Flag.Always_ThrowError) || (Roll(p.Throw_Wide_Probability) && (!isPickOff || Chance.Play.value < pickOffShare));
-    }
+    public static bool IsThrowError(DPlayer p) => IsSet(Option.Flag.Always_ThrowError) || Roll(p.Throw_Wide_Probability);
 
     public static bool IsOutfielderThrow_OffTarget(DPlayer p) => Roll(p.Outfielder_Throw_OffTarget_Probability);
 

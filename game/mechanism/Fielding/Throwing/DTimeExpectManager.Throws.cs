@@ -80,7 +80,7 @@ partial class DTimeExpectManager
                 distance > DDefine.Outfielder_Throw_NotPerfect_Dist
                 && play.Base.IsBase()
                 && DPlayerFunc.IsOutfielderThrow_OffTarget(thrower);
-        else if (DPlayerFunc.IsThrowError(thrower, play.Hold))
+        else if (DPlayerFunc.IsThrowError(thrower))
         {
             play.ThrowError = true;
             play.CancelDelay = false;
