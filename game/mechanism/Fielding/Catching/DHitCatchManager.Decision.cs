@@ -14,15 +14,6 @@ public sealed partial class DHitCatchManager
     /// <summary>Seconds that the shortstop may be later, so that the third baseman can stay at his base.</summary>
     const float ShortstopGrace = 0.5f;
 
-    /// <summary>Seconds. On a grounder that takes longer, only the third baseman, who charges it, may still get the batter.</summary>
-    const float SlowRollerTime = 1.9f;
-
-    /// <summary>Seconds in the air from which an outfielder has the time to run hard.</summary>
-    const float HighFlyTime = 3.3f;
-
-    /// <summary>Metres. A ball that is down before this rolls past an outfielder who takes it easy.</summary>
-    const float ShallowLanding = 60;
-
     static InfoContainer Situation => Instance.INFO_CONTAINER;
 
     public void OnHit(BallPhysics ball)
@@ -30,10 +21,9 @@ public sealed partial class DHitCatchManager
         Reset();
         ParseBallList.Parse_Ball_Catchable_Range(ball);
         DHitCatchFunc.Calc_Hustle(ball, [.. dManager.FieldersFrom(ePP_1B, ePP_SS)]);
-        bool isWorthARun = ball.GetImpactTime(0) > HighFlyTime || ball.GetImpactPosition(0).Length() < ShallowLanding;
         var candidates = new List<DHitCatchInfo>();
         foreach (var fielder in dManager.FieldersFrom(ePP_P, ePP_RF))
-            candidates.Add(DHitCatchFunc.Calc_Best_Reach_Time(ball, fielder, ParseBallList, RollSpeedType(fielder, isWorthARun)));
+            candidates.Add(DHitCatchFunc.Calc_Best_Reach_Time(ball, fielder, ParseBallList, RollSpeedType(fielder)));
         Info = DHitCatchFunc.SafeCatchCheck(Decide_Catch(candidates), ball, ParseBallList);
         if (Info != null)
             Complete(Info, ball);
@@ -52,11 +42,9 @@ public sealed partial class DHitCatchManager
     }
 
     /// <summary>How hard this fielder goes after this ball.</summary>
-    /// <param name="isWorthARun">An outfielder runs hard, whatever his start was like.</param>
-    static HIT_CATCH_SPEED_TYPE RollSpeedType(DPlayer fielder, bool isWorthARun)
+    static HIT_CATCH_SPEED_TYPE RollSpeedType(DPlayer fielder)
     {
         fielder.SetToughDynamicCatchChance();
-        fielder.ToughCatch |= isWorthARun && !fielder.isInfielder;
         var options = Instance.OPTION;
         bool noSafe = options.GetFlag(Option.Flag.Disable_Safe_Catch);
         bool noTough = options.GetFlag(Option.Flag.Disable_Tough_Catch);
@@ -134,9 +122,7 @@ public sealed partial class DHitCatchManager
     static DHitCatchInfo? InsteadOfThirdBaseman(List<DHitCatchInfo> playable, float hisTime)
     {
         bool mustGuardThird = Instance.GetRunner(ePP_RUNNER_2B) != null || Instance.GetRunner(ePP_RUNNER_3B) != null;
-        return mustGuardThird
-            ? playable.Find(info => RoleOf(info) == ePP_SS && info.Time < MathF.Min(hisTime + ShortstopGrace, SlowRollerTime))
-            : null;
+        return mustGuardThird ? playable.Find(info => RoleOf(info) == ePP_SS && info.Time < hisTime + ShortstopGrace) : null;
     }
 
     /// <summary>Only the catcher and the four infielders go after a foul fly.</summary>
