@@ -235,7 +235,7 @@ public sealed partial class DefenseManager
         if (TAG_MANAGER.IsPending && !TAG_MANAGER.Update())
         {
             CancelTag(false);
-            CATCH_IDLE_MANAGER.Setup(GetDPlayer(BallHavePlayer), 0);
+            CATCH_IDLE_MANAGER.Setup(GetDPlayer(BallHavePlayer), DDefine.Idle_Check_Time_After_Tag);
         }
         // The other client has begun this tag, and is gone.
         else if (TAG_MANAGER.IsPending && IsMyClientControl() && !isTagScheduled)
