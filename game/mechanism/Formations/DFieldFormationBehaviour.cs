@@ -9,14 +9,6 @@ public sealed partial class DFieldFormationBehaviour
     /// <summary>Metres before the base at which a covering fielder begins to stop.</summary>
     const float ApproachDistance = 1;
 
-    /// <summary>
-    /// Metres to there for which he doesn't run. He may still be throwing, and his motion moves him as far; the short run would catch up at once.
-    /// </summary>
-    const float ShortestRun = 0.5f;
-
-    /// <summary>Metres from which on he runs to a base as hard as he can. In a few steps nobody gets that fast.</summary>
-    const float LongRun = 10;
-
     /// <summary>Seconds that the pitcher runs toward first on a grounder to the right side.</summary>
     const float CoverTryTime = 2;
 
@@ -83,12 +75,9 @@ public sealed partial class DFieldFormationBehaviour
                 endPos = target;
                 break;
             case Cover_To_Base:
-                bool isThere = Vector3.Distance(foot, target) <= ApproachDistance + ShortestRun;
-                var shortOfBase = isThere ? foot : Utility.ExtendVector(foot, target, -ApproachDistance);
-                float runTime = Calc_SafeZoneSpeed(foot, shortOfBase, Player);
-                if (Vec.FlatDistance(foot, shortOfBase) > LongRun)
-                    runTime = MathF.Min(runTime, Calc_SpeedBaseCover(foot, shortOfBase));
-                Travel(shortOfBase, runTime);
+                var shortOfBase =
+                    Vector3.Distance(foot, target) <= ApproachDistance ? foot : Utility.ExtendVector(foot, target, -ApproachDistance);
+                Travel(shortOfBase, Calc_SafeZoneSpeed(foot, shortOfBase, Player));
                 break;
             case Cover_To_Base_Full_Speed:
                 Travel(target, Calc_SpeedBaseCover(foot, target));

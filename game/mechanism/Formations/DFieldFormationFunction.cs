@@ -9,10 +9,6 @@ public static partial class DFieldFormationFunction
     /// <summary>Seconds that a fielder needs to get up from a try for the ball.</summary>
     const float HustleRecoveryTime = 1;
 
-    /// <summary>Metres after which a fielder on his way to a base runs at full speed, and that speed in metres a second.</summary>
-    const float SprintStart = 10,
-        SprintSpeed = 7;
-
     /// <summary>Metres: the cut-off man takes the long half of a throw longer than this, and stands no farther out than that.</summary>
     const float LongRelayDistance = 80,
         FirstLegDistance = 40,
@@ -45,13 +41,7 @@ public static partial class DFieldFormationFunction
         return distance / p.Safe_Speed_By_Dist(distance);
     }
 
-    /// <summary>From the mound to first base he gets up to full speed; a few steps take longer in proportion.</summary>
-    public static float Calc_SpeedBaseCover(Vector3 start, Vector3 end)
-    {
-        float distance = Vec.FlatDistance(start, end),
-            sprint = MathF.Max(0, distance - SprintStart);
-        return (distance - sprint) / DDefine.Base_Cover_Speed_Best + sprint / SprintSpeed;
-    }
+    public static float Calc_SpeedBaseCover(Vector3 start, Vector3 end) => Vec.FlatDistance(start, end) / DDefine.Base_Cover_Speed_Best;
 
     public static float Calc_SlowBaseCover(Vector3 start, Vector3 end) => Vector3.Distance(start, end) / DDefine.Base_Cover_Speed_Slow;
 
