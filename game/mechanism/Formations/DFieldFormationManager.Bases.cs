@@ -152,7 +152,7 @@ partial class DFieldFormationManager
         || DFieldFormationFunction.IsInBasePlay(fielder)
         || DFieldFormationFunction.IsChasing(fielder);
 
-    void KeepCovered(MBaseType target)
+    void CoverAheadOfRunner(MBaseType target)
     {
         DPlayer? owner = GetBaseOwner(target),
             second = GetBaseOwner(target, true);

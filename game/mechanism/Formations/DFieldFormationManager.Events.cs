@@ -164,11 +164,7 @@ partial class DFieldFormationManager
                 break;
             case FormationEvent.Runner_Start_To_Base:
                 if (IsAdditionalDefenseSituation)
-                {
-                    KeepCovered(ParameterBase);
-                    // He may turn back.
-                    KeepCovered(ParameterBase - 1);
-                }
+                    CoverAheadOfRunner(ParameterBase);
                 ParameterBase = MBaseType.None;
                 break;
             case FormationEvent.Inning_End:
