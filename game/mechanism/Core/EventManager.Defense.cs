@@ -90,8 +90,6 @@ public sealed partial class EventManager
                 defense.DUpdate(eventType == DEFENSE_EVENT_TYPE.FixedUpdate);
                 break;
             case DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction:
-                // What the user ordered during the pitch was meant for a stealer.
-                defense.USER_CONTROL_MANAGER.Reset();
                 defense.FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
                 if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut)
                     defense.FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Inning_End);

@@ -87,7 +87,6 @@ public sealed partial class DefenseManager
 
     void StartChase(DPlayer chaser, BallPhysics ball, float delay, FIELD_FORMATION_EVENT miss)
     {
-        USER_CONTROL_MANAGER.Reset();
         LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(chaser, ball, delay, false);
         FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Catch_Miss_CatchPlayer, chaser, MBaseType.None, delay);
         FIELD_FORMATION_MANAGER.OnEvent(miss);
@@ -201,10 +200,18 @@ public sealed partial class DefenseManager
         Instance.CALLBACK_MANAGER.PlayCommentary(Mechanism_Commentary.Error);
     }
 
-    void OnJuggle_Catch() => GoAfterLooseBall(isOwnError: true);
+    void OnJuggle_Catch()
+    {
+        USER_CONTROL_MANAGER.Reset();
+        GoAfterLooseBall(isOwnError: true);
+    }
 
     /// <summary>Starts the chase that a formation behaviour has announced.</summary>
-    public void OnLoseBallCatch_Action() => GoAfterLooseBall(isOwnError: false);
+    public void OnLoseBallCatch_Action()
+    {
+        USER_CONTROL_MANAGER.Reset();
+        GoAfterLooseBall(isOwnError: false);
+    }
 
     /// <param name="isOwnError">He has dropped the ball himself, so the runners think again.</param>
     void GoAfterLooseBall(bool isOwnError)

@@ -51,10 +51,6 @@ partial class DefenseManager
 
         if (IsPlayOver && !(fromThrowCatch && receipt.IsHold) && !EndSituationOneMoreThrow)
         {
-            // He may have ordered it before the ball was ready to be thrown.
-            if (!userChose)
-                UserControl = USER_CONTROL_MANAGER.TakeOrder();
-            userChose = UserControl != MBaseType.None;
             if (!userChose)
                 return;
             EndSituationOneMoreThrow = true;
@@ -77,16 +73,7 @@ partial class DefenseManager
             target != MBaseType.Relay
             && TIME_EXPECT_MANAGER.GetExpectDefense(target) is { Type: State.Throw, Player.isInfielder: true } play
         )
-            PlayOrderedThrow(play, target);
-    }
-
-    /// <summary>The cut-off man passes the ball on to the user's base, and a man who drops it throws there after all.</summary>
-    void PlayOrderedThrow(DBaseDefenseTimeInfo play, MBaseType ordered)
-    {
-        bool needsAnotherThrow = play.Type == State.ThrowToRelay || play.Base == MBaseType.Juggle;
-        if (needsAnotherThrow && ordered.IsBase())
-            USER_CONTROL_MANAGER.Remember(ordered);
-        Play_Throw(play);
+            Play_Throw(play);
     }
 
     void ChooseAndPlay(MBaseType chosen, MBaseType arriveBase, bool fromThrowCatch)
@@ -99,10 +86,11 @@ partial class DefenseManager
 
         if (IsPlayerControl() && chosen == MBaseType.None)
         {
-            chosen = USER_CONTROL_MANAGER.TakeOrder();
+            chosen = USER_CONTROL_MANAGER.ReservedBase;
+            USER_CONTROL_MANAGER.Reset();
             if (chosen == MBaseType.None)
             {
-                HoldBall();
+                BallHolder?.State = State.HaveBall;
                 return;
             }
         }
@@ -112,18 +100,14 @@ partial class DefenseManager
             play = TIME_EXPECT_MANAGER.GetExpectDefense(chosen);
 
         if (play == null)
-            HoldBall();
+        {
+            BallHolder?.State = State.HaveBall;
+            CATCH_IDLE_MANAGER.Setup(BallHolder, 0);
+        }
         else if (play.Type is State.Throw or State.ThrowToRelay)
-            PlayOrderedThrow(play, chosen);
+            Play_Throw(play);
         else if (play.Type == State.RunToBase)
             PlayRunToBase(play);
-    }
-
-    /// <summary>He keeps an eye on the runners. Even without an order, a user's fielder tags a man who comes to his base.</summary>
-    void HoldBall()
-    {
-        BallHolder?.State = State.HaveBall;
-        CATCH_IDLE_MANAGER.Setup(BallHolder, 0);
     }
 
     /// <summary>Right at the catch of a batted ball: starts a throw that needs no pause.</summary>
@@ -134,16 +118,15 @@ partial class DefenseManager
             return;
 
         var play = TIME_EXPECT_MANAGER.SelectBestDefense_Situation(IsPlayerControl(), MBaseType.None, false);
-        var ordered = USER_CONTROL_MANAGER.ReservedBase;
         if (IsPlayerControl())
-            play = TIME_EXPECT_MANAGER.GetExpectDefense(ordered);
+            play = TIME_EXPECT_MANAGER.GetExpectDefense(USER_CONTROL_MANAGER.ReservedBase);
         if (play is not { Type: State.Throw, CancelDelay: true })
             return;
 
         USER_CONTROL_MANAGER.Reset();
         HIT_CATCH_MANAGER.PlayDone = true;
         DInvokeManager.RemoveInvoke(nameof(OnHitCatchEnd));
-        PlayOrderedThrow(play, ordered);
+        Play_Throw(play);
     }
 
     void PlayRunToBase(DBaseDefenseTimeInfo play)

@@ -276,7 +276,6 @@ partial class DefenseManager
         if (Catcher is not { } catcher || Ball is not { } ball)
             return;
 
-        USER_CONTROL_MANAGER.Reset();
         catcher.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, bForce: true);
         LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(catcher, ball, DDefine.Wild_Pitch_Delay, true);
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;

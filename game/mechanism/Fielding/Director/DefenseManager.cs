@@ -258,7 +258,6 @@ public sealed partial class DefenseManager
         TAG_MANAGER.Reset();
         CATCH_IDLE_MANAGER.Reset();
         ResetPlaysAfterCatch();
-        USER_CONTROL_MANAGER.Reset();
         FIELD_FORMATION_MANAGER.Reset(true);
         InvokedThrowStartTIme = 0;
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.None);
@@ -275,6 +274,7 @@ public sealed partial class DefenseManager
         THROW_CATCH_MANAGER.Reset();
         RUN_TO_BASE_MANAGER.Reset();
         TIME_EXPECT_MANAGER.Reset();
+        USER_CONTROL_MANAGER.Reset();
         LOSE_BALL_CATCH_MANAGER.Reset();
         DInvokeManager.Reset();
     }

@@ -5,35 +5,18 @@ public sealed class DUserControllManager(DefenseManager dManager)
 {
     public MBaseType ReservedBase { get; private set; }
 
-    /// <summary>
-    /// Forgets the order: for a new play, and when the ball gets loose. What the user orders from then on is meant for the man who picks it
-    /// up.
-    /// </summary>
     public void Reset() => ReservedBase = MBaseType.None;
-
-    public void Remember(MBaseType Base) => ReservedBase = Base;
-
-    /// <summary>The remembered base, once.</summary>
-    public MBaseType TakeOrder()
-    {
-        var ordered = ReservedBase;
-        Reset();
-        return ordered;
-    }
 
     /// <summary>True when the play can start now; otherwise the base is remembered.</summary>
     public bool OnBaseButton(MBaseType Base)
     {
         if (IsBallReady() || dManager.GetDPlayer(dManager.BallHavePlayer) is { IsBallHaveState: true })
-        {
-            // He has thought better of what he ordered before.
-            Reset();
             return true;
-        }
 
         var receipt = dManager.THROW_CATCH_MANAGER;
         bool alreadyOnItsWay = receipt.IsPending && receipt.Base == Base;
-        ReservedBase = alreadyOnItsWay ? MBaseType.None : Base;
+        if (!alreadyOnItsWay)
+            ReservedBase = Base;
         return false;
     }
 
