@@ -57,7 +57,7 @@ sealed class RunningConstants : Topic
         // m/s.
         { ADD_BaseRunMPS_Spurt_MAX, 0.4 }, // flat out
         { ADD_BaseRunMPS_Spurt_MIN, 0 },
-        { ADD_BaseRunMPS_Normal_MAX, 0.58 }, // as a rule; also the seconds from which AIFunc.BoldnessFor takes how late he dares to be at a base
+        { ADD_BaseRunMPS_Normal_MAX, 0.58 }, // as a rule; also the seconds by which he dares to be late at a base, and must be early at the one before
         { ADD_BaseRunMPS_Normal_MIN, 0.33 },
         // How many seconds later than the ball he dares to be there.
         { ADD_AdvCheckTimeGroundBall_MAX, 0.7 },

@@ -12,9 +12,7 @@ public static partial class AIFunc
 
     public static bool IsEnableAIRunCheck() => IsEnableUseAI() && !offense.isTagupScene;
 
-    /// <summary>Only at the base after his own can he be forced out; farther on he has to be tagged.</summary>
-    static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) =>
-        runTime < DefenseTime(mBase, runner.isForce && mBase == runner.startBase + 1);
+    static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) => runTime < DefenseTime(mBase, runner.isForce);
 
     /// <summary>Whether a runner goes.</summary>
     /// <param name="isNextRunner">He is asked for the man behind him, wherever he stands.</param>
@@ -28,31 +26,6 @@ public static partial class AIFunc
             EnableRunCheck.on_flyball => IsEnableRunFlyBall(runner, isNextRunner, isHitBall),
             _ => IsEnableRunDefault(runner),
         };
-
-    /// <summary>By how many seconds a runner dares to be late at a base.</summary>
-    static float BoldnessFor(RunnerAI runner, MBaseType mBase)
-    {
-        // With two outs it is now or never. Before, the next batters can bring him home from third.
-        float forHome = info.outCount switch
-        {
-            0 => 0.4f,
-            1 => 0.9f,
-            _ => 2.3f,
-        };
-        // On third he needs no hit to score, but that isn't worth an out.
-        const float forThird = 0.8f;
-        // The whole way from first, or from the plate, takes so long that the ball is seldom late: he goes only when he is sure.
-        const float longWayReserve = 0.45f;
-        // A hit is worth a close play at second, less so at third: he is content with a double.
-        const float fromPlateToSecond = 1.4f,
-            fromPlateToThird = 1.25f;
-        float boldness = runner.GetAttrib(R_AddRun_Normal);
-        if (mBase == MBaseType.BaseH)
-            return runner.playerRole is ePP_BATTER or ePP_RUNNER_1B ? -longWayReserve : boldness * forHome;
-        if (runner.playerRole == ePP_BATTER)
-            return boldness * (mBase == MBaseType.Base3 ? fromPlateToThird : fromPlateToSecond);
-        return boldness * forThird;
-    }
 
     /// <summary>Whether a runner on his way takes one base more.</summary>
     static bool IsEnableRunDefault(RunnerAI runner)
@@ -76,7 +49,7 @@ public static partial class AIFunc
     )
     {
         targetBase = runner.targetBase + 1;
-        statAttribute = BoldnessFor(runner, targetBase);
+        statAttribute = runner.GetAttrib(R_AddRun_Normal);
         runTime = TimeTo(runner, runner.targetBase);
         runTimeToNextBase = CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(targetBase), true);
         if (targetBase > MBaseType.BaseH || !IsEnableRun2TargetBase(runner.playerRole, targetBase, true))
@@ -98,23 +71,9 @@ public static partial class AIFunc
     /// <summary>Whether a runner who has just reached a base keeps to his plan of going on.</summary>
     static bool IsEnableRunOnReach(RunnerAI runner)
     {
-        if (info.hitResult == HitResult.Homerun)
-            return true;
-        // At his first base he only makes sure that the ball is not there; later the race is to the base ahead.
-        bool hasGainedMore = runner.currentBase > runner.startBase + 1;
-        var mBase = hasGainedMore ? runner.currentBase + 1 : runner.startBase + 1;
-        return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + ReserveFor(runner, mBase));
-    }
-
-    /// <summary>
-    /// How many seconds ahead of the ball a runner must be to keep going. On the way home he may even be late. The seconds are those of his
-    /// boldness, which grows with his speed: here the faster runner needs the larger lead.
-    /// </summary>
-    static float ReserveFor(RunnerAI runner, MBaseType mBase)
-    {
-        if (mBase == MBaseType.BaseH)
-            return -BoldnessFor(runner, mBase);
-        return runner.playerRole == ePP_BATTER ? 0 : runner.GetAttrib(R_AddRun_Normal);
+        var mBase = runner.startBase + 1;
+        return info.hitResult == HitResult.Homerun
+            || BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + runner.GetAttrib(R_AddRun_Normal));
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
