@@ -101,32 +101,8 @@ public static partial class AIFunc
             return false;
         if (offense.GetRunner(runner.playerRole + 1) is { } ahead)
             return IsTakingABase(ahead);
-        if (IsFieldedInFront(runner))
-            return false;
-        if (runner.playerRole == ePP_RUNNER_3B && ScoresInFrontOfThrow(runner))
-            return true;
         float margin = GetNextBaseDefenseExpectTime(runner.currentBase) - TimeTo(runner, runner.targetBase);
         return margin > OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime);
-    }
-
-    /// <summary>The ball is so slow, or he so fast, that nobody would throw him out at home.</summary>
-    static bool ScoresInFrontOfThrow(RunnerAI runner)
-    {
-        const float sureLead = 0.5f;
-        return BeatsBall(runner, MBaseType.BaseH, TimeTo(runner, MBaseType.BaseH) + sureLead);
-    }
-
-    /// <summary>Whoever fields the ball has the runner in front of him, with a short throw or none to the next base.</summary>
-    static bool IsFieldedInFront(RunnerAI runner)
-    {
-        // Metres from the plate.
-        const float nearHome = 12;
-        // Metres to the left for each metre from the plate. Nearer to second base the ball passes behind the runner, and he goes.
-        const float leftOfRunner = 0.12f;
-        var ball = defense.HIT_CATCH_MANAGER.CatchPos;
-        return runner.playerRole == ePP_RUNNER_3B
-            ? Vec.FlatDistance(ball, Utility.GetBasePos(MBaseType.BaseH)) < nearHome
-            : !info.isBuntReady && -ball.X > leftOfRunner * ball.Z;
     }
 
     static bool IsTakingABase(RunnerAI runner) => runner.runState is >= RunDirection.RunTo2B and <= RunDirection.RunToH;
