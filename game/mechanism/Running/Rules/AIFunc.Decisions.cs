@@ -131,9 +131,7 @@ public static partial class AIFunc
     {
         if (runner.playerRole == ePP_BATTER || !IsTagUpScene(runner, info.isFoul, isNextRunner, info.hitBallCatchType))
             return false;
-        // A run is worth a close play; third base must be a sure thing, above all when this catch makes two outs: then no fly brings him home.
-        float reserveForThird = offense.currOutCount == 0 ? 0.9f : 1.5f;
-        if (runner.playerRole == ePP_RUNNER_2B && !BeatsBall(runner, MBaseType.Base3, TimeTo(runner, MBaseType.Base3) + reserveForThird))
+        if (DefenseTime(runner.startBase + 1) <= TimeTo(runner, runner.startBase + 1))
             return false;
         return offense.GetRunner(runner.playerRole + 1) is not { } ahead || IsEnableRunFlyBall(ahead, true, isHitBall);
     }
