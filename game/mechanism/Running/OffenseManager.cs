@@ -90,10 +90,6 @@ public sealed partial class OffenseManager
             else if (decisionType == RunnerDecisionType.CatchTime)
                 AIFunc.OnCatchRunnerState(isCatch);
         }
-        // After a pick-off they know how late the ball will be only when somebody goes after it.
-        bool isJudged = info.isHit || (AIFunc.IsPickOff && Instance.DEFENSE_MANAGER.IsPickUpPending);
-        if (isJudged && Instance.BALL_MANAGER.ballType == BallType.LoseBall)
-            AIFunc.OnBallRollsAway();
         AIFunc.ObeyEarlyOrders();
         foreach (var runner in Runners)
         {

@@ -214,25 +214,4 @@ public static partial class AIFunc
                 offense.SetBaseRun(runner, runner.currentBase + 1);
         }
     }
-
-    /// <summary>Asked in every step while a batted ball or a pick-off throw lies free: whoever stands on a base takes the next one when he clearly wins the race.</summary>
-    public static void OnBallRollsAway()
-    {
-        const float clearly = 0.7f;
-        if (!canStillDecide || !IsEnableAIRunCheck() || info.isFoul)
-            return;
-        foreach (var runner in offense.RunnersLeadFirst)
-        {
-            var next = runner.currentBase + 1;
-            bool standsOnBase =
-                runner is { isOut: false, isScore: false, isMustReturn: false, currState: RunnerState.Reach }
-                && runner.currentBase is >= MBaseType.Base1 and <= MBaseType.Base3;
-            if (
-                standsOnBase
-                && IsEnableRun2TargetBase(runner.playerRole, next, true)
-                && BeatsBall(runner, next, TimeTo(runner, next) + clearly)
-            )
-                offense.SetBaseRun(runner, next);
-        }
-    }
 }
