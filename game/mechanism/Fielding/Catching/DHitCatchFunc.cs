@@ -223,10 +223,6 @@ public static partial class DHitCatchFunc
         if (info is not { Player: { } player, IsLinedrive: false, IsFencePlay: false, CatchSpeedType: not SafeSpeed })
             return info;
         var safe = Calc_Best_Reach_Time(ball, player, stretches, SafeSpeed);
-        bool isNearlyAsSoon =
-            Vector3.Distance(safe.Position, info.Position) <= DDefine.Safe_Catch_Distance_Diff
-            && safe.Time - info.Time <= DDefine.Safe_Catch_Time_Diff;
-        info.SetIsRoutine(player.isInfielder && !info.IsFly && isNearlyAsSoon);
         if (safe.IsFly != info.IsFly || (safe.IsFly && safe.Height < LowestFlyCatch))
             return info;
         if (player.isInfielder && safe.Position.Length() is > DDefine.Safe_Catch_Max_Infield_Dist or < DDefine.Mound_Dist)
@@ -234,7 +230,10 @@ public static partial class DHitCatchFunc
         bool isInfieldGrounder = player.isInfielder && !info.IsFly;
         if (isInfieldGrounder && MustHurry(info.Time))
             return info;
-        if (!isNearlyAsSoon)
+        if (
+            Vector3.Distance(safe.Position, info.Position) > DDefine.Safe_Catch_Distance_Diff
+            || safe.Time - info.Time > DDefine.Safe_Catch_Time_Diff
+        )
             return info;
         return isInfieldGrounder && Chance.Play.value >= DDefine.Ground_Ball_Safe_Catch_Infielder_Random ? info : safe;
     }

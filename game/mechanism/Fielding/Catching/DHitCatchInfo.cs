@@ -28,9 +28,6 @@ public sealed class DHitCatchInfo
 
     /// <summary>An outfielder takes the ball at the top of its first bounce.</summary>
     public bool IsOneBoundStopCatch { get; private set; }
-
-    /// <summary>An infielder goes hard after a grounder that he would get nearly as soon at an easy pace.</summary>
-    public bool IsRoutine { get; private set; }
     public bool IsFumble { get; private set; }
     public bool IsOutFielderDivingFail { get; private set; }
     public bool IsJumpCatch { get; private set; }
@@ -80,8 +77,6 @@ public sealed class DHitCatchInfo
     public void SetIsFencePlay(bool flag) => IsFencePlay = flag;
 
     public void SetIsOneBoundStopCatch(bool flag) => IsOneBoundStopCatch = flag;
-
-    public void SetIsRoutine(bool flag) => IsRoutine = flag;
 
     public void SetIsFumble(bool flag) => IsFumble = flag;
 

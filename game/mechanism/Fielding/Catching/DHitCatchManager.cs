@@ -30,7 +30,6 @@ public sealed partial class DHitCatchManager(DefenseManager dManager)
     public bool IsToEndMotion => Info is { IsToEndMotion: true };
     public bool IsFly => Info is { IsFly: true };
     public bool IsLinedrive => Info is { IsLinedrive: true };
-    public bool IsRoutine => Info is { IsRoutine: true };
     public bool IsFumble => Info is { IsFumble: true };
     public bool IsOutFielderDivingFail => Info is { IsOutFielderDivingFail: true };
     public bool IsFenceHitCatchFail => Info is { IsFenceHitCatchFail: true };

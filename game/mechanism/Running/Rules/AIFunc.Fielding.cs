@@ -34,10 +34,7 @@ public static partial class AIFunc
         bool IsFarFrom(MBaseType mBase) => Vector3.Distance(plan.CatchPos, Utility.GetBasePos(mBase)) > DDefine.Long_Hit_Dist_From_Base2;
     }
 
-    /// <summary>
-    /// What the ball looks like to the runners off the bat: a near miss like a fly, and a hard grounder like a hit, unless they see before them
-    /// that it is not.
-    /// </summary>
+    /// <summary>What the ball looks like to the runners off the bat: a hard grounder like a hit, a near miss like a fly.</summary>
     public static HITBALL_CATCH_TYPE Hit_Catch_Type_First_Decision(HITBALL_CATCH_TYPE type)
     {
         if (
@@ -47,7 +44,6 @@ public static partial class AIFunc
             return type;
         return type switch
         {
-            HardInfieldGround when IsSeenToBeFielded(fielder.DefenseRole) => type,
             HardInfieldGround => OutfieldHit_Short,
             OutfieldHit_Short
             or OutfieldHit_Long when fielder.Catch_Reach_Time(bounce.ImpactPos, HIT_CATCH_SPEED_TYPE.DynamicSpeed) < bounce.EndTime =>
@@ -55,11 +51,6 @@ public static partial class AIFunc
             _ => type,
         };
     }
-
-    /// <summary>The pitcher has it at once, or it goes straight to the left side. A ball on the right side is behind a man on second.</summary>
-    static bool IsSeenToBeFielded(E_PLAYER_POSITION fielder) =>
-        fielder == E_PLAYER_POSITION.ePP_P
-        || (fielder is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS && defense.HIT_CATCH_MANAGER.IsRoutine);
 
     /// <summary>Whether a throw home and the runner will arrive so close together that one of the sweeping tags fits.</summary>
     public static HOME_BASE_TAG_TYPE IsBangBangPlayAtHomeTag(MBaseType Base, bool throwWide, float remainThrowTime, out RunnerAI? runnerToH)
