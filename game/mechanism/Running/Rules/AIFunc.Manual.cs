@@ -26,22 +26,8 @@ public static partial class AIFunc
         if (targetBase == MBaseType.Base1)
             return;
         var from = targetBase - 1;
-        if (offense.isCatchHold)
-        {
-            // It may only look like a fly to the runners.
-            if (IsOutfieldFly(info.hitBallCatchType_FirstDecision))
-                RunnerAwaitingCatch(from)?.orderedBase = targetBase;
+        if (offense.isCatchHold || RunnerToSendFrom(from) is not { isOut: false, isMustReturn: false } runner)
             return;
-        }
-        if (RunnerToSendFrom(from) is not { isOut: false } runner)
-            return;
-        if (runner.isMustReturn)
-        {
-            // The ball was caught before he was back: he tags up, then he goes.
-            if (IsBoundFor(runner, from) || StandsOn(runner, from))
-                runner.orderedBase = targetBase;
-            return;
-        }
         if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase))
             return;
         // The throw that was to beat him has got away.
@@ -81,8 +67,8 @@ public static partial class AIFunc
     }
 
     /// <summary>
-    /// Called in every step: an order to go on that came early is obeyed near the next base, at the latest when he is on it, and one to
-    /// tag up at the catch. If he cannot go then, it is forgotten.
+    /// Called in every step: an order to go on that came early is obeyed near the next base, at the latest when he is on it. If he cannot go
+    /// then, it is forgotten.
     /// </summary>
     public static void ObeyEarlyOrders()
     {
@@ -96,15 +82,6 @@ public static partial class AIFunc
             if (ordered != MBaseType.None && !runner.isOut && (IsBoundFor(runner, ordered - 1) || StandsOn(runner, ordered - 1)))
                 IsEnableRunManual(ordered, true);
         }
-    }
-
-    /// <summary>The man who is there to tag up, half way or on his way back; else who comes there if the fly falls in.</summary>
-    static RunnerAI? RunnerAwaitingCatch(MBaseType from)
-    {
-        var holder = offense.GetRunner(RoleOnBase(from));
-        if (holder is { isOut: false } && holder.currentBase == from && (!holder.isAdvance || holder.currState == RunnerState.HalfWay))
-            return holder;
-        return from == MBaseType.Base1 ? offense.batter : RunnerHeadingFor(from);
     }
 
     /// <summary>The man who began the play on the base and is still there comes before one who heads for it.</summary>
