@@ -18,14 +18,14 @@ sealed class FieldingConstants : Topic
         { CatchProbablityToughZone, 13.9 }, // quick
         { CatchProbablityDynamicZone, 7 }, // perfect
         { CatchProbablityLineDrive, 35 }, // reaches a line drive beside him, in percent
-        // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
-        { SpeedSafeZone, 5.1 },
-        { StartSpeedSafeZone, 1.2 },
-        { SpeedToughZone, 6.23 },
+        // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. At ease is also how they run to cover a base, and it must be enough for most flies.
+        { SpeedSafeZone, 5.8 },
+        { StartSpeedSafeZone, 1.3 },
+        { SpeedToughZone, 6.4 },
         { StartSpeedToughZone, 1.6 },
         { SpeedDynamicZone, 7.4 },
         { StartSpeedDynamicZone, 1.8 },
-        { FullSpeedReachDist, 9 }, // m until he runs at full speed
+        { FullSpeedReachDist, 11 }, // m until he runs at full speed: outfielders get there, infielders hardly ever
         // Throws.
         { ThrowSpeed, 124 }, // km/h
         { ThrowSpeedDeviationRate, 4 }, // percent by which it varies
@@ -34,7 +34,7 @@ sealed class FieldingConstants : Topic
         { ThrowSpeedForehandRate, 98 }, // on the side of his glove
         { ThrowSpeedBackhandRate, 94 }, // on the other side
         { ThrowMotionTwoStepProb, 28 }, // percent of throws that need a second step
-        { ThrowWideProb, 4.95 }, // percent that pull the baseman off his base
+        { ThrowWideProb, 1.2 }, // percent that pull the baseman off his base, pick-offs too
         { ThrowCatchDelayCancelProb, 30 }, // percent of throws straight out of the running catch
         // By how well he knows his place, as shares: at best, then at worst.
         { DefensePositionPenalty_Swift_Max, 1 }, // of his speed
@@ -42,10 +42,10 @@ sealed class FieldingConstants : Topic
         { DefensePositionPenalty_ThrowBallance_Max, 1 }, // of his throws
         { DefensePositionPenalty_ThrowBallance_Min, 0.85 },
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
-        { FencePlayDelay, 1 }, // s that a ball off the fence holds him up
+        { FencePlayDelay, 1.4 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 4.1 }, // drops an easy ball
-        { JuggleProbability, 2 }, // juggles it before the throw
+        { FumbleProbability, 8.7 }, // drops an easy ball
+        { JuggleProbability, 3.8 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 7.5 }, // throws past his man
         // Somebody who has never played there: slow, and errors as a rule.
@@ -101,8 +101,8 @@ sealed class FieldingConstants : Topic
         // Percent of throws: with a second step, wide, out of the running catch.
         { Add_ThrowMotionTwoStepProb_Max, -25 },
         { Add_ThrowMotionTwoStepProb_Min, 15 },
-        { Add_ThrowWideProb_Max, -5.6 },
-        { Add_ThrowWideProb_Min, 3.5 },
+        { Add_ThrowWideProb_Max, -1 },
+        { Add_ThrowWideProb_Min, 0 },
         { Add_ThrowCatchDelayCancel_Max, 40 },
         { Add_ThrowCatchDelayCancel_Min, -15 },
         // Shares of pitches in the dirt that a catcher blocks, by stat and by how well he knows the place.
@@ -113,8 +113,8 @@ sealed class FieldingConstants : Topic
         { Add_FencePlayDelay_Max, -0.4 }, // s that a ball off the fence holds him up
         { Add_FencePlayDelay_Min, 0.3 },
         // Mishaps, in percent.
-        { Add_FumbleProb_Max, -4.8 },
-        { Add_FumbleProb_Min, 3 },
+        { Add_FumbleProb_Max, -6.7 },
+        { Add_FumbleProb_Min, 5 },
         { Add_JuggleProb_Max, -1.2 },
         { Add_JuggleProb_MIn, 0.8 },
         { Add_Outfielder_Diving_Fail_Max, -1.5 },

@@ -12,8 +12,8 @@ sealed class RunningConstants : Topic
     static readonly Sheet<DefaultRunnerConstType> runner = new()
     {
         // Speed in m/s at the highest and the lowest stat. With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
-        { BaseSpeedMPS_MAX, 9.25 },
-        { BaseSpeedMPS_MIN, 6.6 },
+        { BaseSpeedMPS_MAX, 9.53 },
+        { BaseSpeedMPS_MIN, 6.83 },
         { AccelRunDefaultDistance, 6 }, // m until full speed
         { AccelRunDefaultSpeed, 3 }, // m/s of the first step
         { BaseLeadOffDistance, 3.4 }, // m that he leads off his base
@@ -57,13 +57,13 @@ sealed class RunningConstants : Topic
         // m/s.
         { ADD_BaseRunMPS_Spurt_MAX, 0.4 }, // flat out
         { ADD_BaseRunMPS_Spurt_MIN, 0 },
-        { ADD_BaseRunMPS_Normal_MAX, 0.58 }, // as a rule; also the seconds by which he dares to be late at a base, and must be early at the one before
-        { ADD_BaseRunMPS_Normal_MIN, 0.33 },
+        { ADD_BaseRunMPS_Normal_MAX, 0.3 }, // as a rule; also the seconds by which he dares to be late at a base, and must be early at the one before
+        { ADD_BaseRunMPS_Normal_MIN, 0.1 },
         // How many seconds later than the ball he dares to be there.
         { ADD_AdvCheckTimeGroundBall_MAX, 0.7 },
         { ADD_AdvCheckTimeGroundBall_MIN, 0.2 },
-        { ADD_AdvCheckTimeFlyBall_MAX, 0.9 },
-        { ADD_AdvCheckTimeFlyBall_MIN, 0.45 },
+        { ADD_AdvCheckTimeFlyBall_MAX, -0.7 }, // after a fly he must be earlier than it
+        { ADD_AdvCheckTimeFlyBall_MIN, -0.9 },
         { ADD_HalfwayDistance_MAX, 2 }, // m that he goes off while he waits on a fly
         { ADD_HalfwayDistance_MIN, -1 },
         { ADD_BaseRun_CurvedRatio_MAX, 0 }, // how wide he takes a base, from 0: the best in the closest curve
