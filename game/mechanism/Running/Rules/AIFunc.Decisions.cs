@@ -71,7 +71,9 @@ public static partial class AIFunc
     /// <summary>Whether a runner who has just reached a base keeps to his plan of going on.</summary>
     static bool IsEnableRunOnReach(RunnerAI runner)
     {
-        var mBase = runner.startBase + 1;
+        // At his first base he only makes sure that the ball is not there; later the race is to the base ahead.
+        bool hasGainedMore = runner.currentBase > runner.startBase + 1;
+        var mBase = hasGainedMore ? runner.currentBase + 1 : runner.startBase + 1;
         return info.hitResult == HitResult.Homerun
             || BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + runner.GetAttrib(R_AddRun_Normal));
     }
