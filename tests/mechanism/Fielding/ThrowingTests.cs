@@ -114,7 +114,7 @@ public sealed class ThrowingTests : BareInfield
         Assert.Equal((false, Base1), (buttons.OnBaseButton(Base1), buttons.ReservedBase));
 
         Defense.THROW_MANAGER.PlayDone = Defense.THROW_CATCH_MANAGER.PlayDone = true;
-        Assert.Equal((true, Base1), (buttons.OnBaseButton(Base3), buttons.ReservedBase));
+        Assert.Equal((true, MBaseType.None), (buttons.OnBaseButton(Base3), buttons.ReservedBase));
     }
 
     [Fact]

@@ -11,12 +11,15 @@ public sealed class DUserControllManager(DefenseManager dManager)
     public bool OnBaseButton(MBaseType Base)
     {
         if (IsBallReady() || dManager.GetDPlayer(dManager.BallHavePlayer) is { IsBallHaveState: true })
+        {
+            // He has thought better of what he ordered before.
+            Reset();
             return true;
+        }
 
         var receipt = dManager.THROW_CATCH_MANAGER;
         bool alreadyOnItsWay = receipt.IsPending && receipt.Base == Base;
-        if (!alreadyOnItsWay)
-            ReservedBase = Base;
+        ReservedBase = alreadyOnItsWay ? MBaseType.None : Base;
         return false;
     }
 
