@@ -80,7 +80,9 @@ public sealed class CardOrderTests : EngineTest
                     },
                     shown,
                     (left, right) => Compare(key, left, right),
-                    turns: panel.StartsWith("Player") || panel.StartsWith("Lineup") || key is not (Key.Team or Key.Grade) && (panel, key) != ("WishListSceneUI", Key.PlayerName)
+                    turns: panel.StartsWith("Player")
+                        || panel.StartsWith("Lineup")
+                        || key is not (Key.Team or Key.Grade) && (panel, key) != ("WishListSceneUI", Key.PlayerName)
                 );
         }
 

@@ -21,8 +21,7 @@ public sealed class NetworkActionDelegate : INetworkAction
             _ => false,
         };
 
-    static bool IsOnRelay(GameMode mode) =>
-        mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul or GameMode.ExerciseMatch;
+    static bool IsOnRelay(GameMode mode) => mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul or GameMode.ExerciseMatch;
 
     /// <summary>From the login scene itself there is no other way than by force.</summary>
     public void GoToLoginScene(bool force)

@@ -19,6 +19,9 @@ public sealed class FailedServerTests : WorldTest
             Engine.Host.dataFolder = folder;
             Assert.Contains(full, text);
         });
-        Assert.All(world.Server(static () => ServerSide.TakeErrors()), static error => Assert.Contains("no such table: friend_request", error));
+        Assert.All(
+            world.Server(static () => ServerSide.TakeErrors()),
+            static error => Assert.Contains("no such table: friend_request", error)
+        );
     }
 }
