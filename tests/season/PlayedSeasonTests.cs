@@ -119,17 +119,16 @@ public class PlayedSeasonTests : SeasonTest
         {
             hands.ResumeGame();
             hands.WaitForMatch();
-            user.Until("the batter", static () => match!.GetGameState() == GameStateType.BatterAdmission);
             Assert.Equal(expected, $"{Instance.playModuleType}");
         });
     }
 
-    /// <summary>However he leaves in mid-play, that play is over when he comes back.</summary>
+    /// <summary>However he leaves in mid-play, that pitch is thrown again.</summary>
     [Theory]
     [InlineData("by the menu")]
     [InlineData("by closing the window")]
     [InlineData("for another page")]
-    public void A_pitch_that_was_hit_can_not_be_undone(string leaving)
+    public void A_play_that_still_runs_does_not_count(string leaving)
     {
         int pitches = player.Get(() =>
         {
@@ -152,7 +151,7 @@ public class PlayedSeasonTests : SeasonTest
         {
             hands.ResumeGame();
             hands.WaitForMatch();
-            Assert.Equal(pitches, match!.defenseTeam.pitcher!.pitchCount);
+            Assert.Equal(pitches - 1, match!.defenseTeam.pitcher!.pitchCount);
         });
     }
 

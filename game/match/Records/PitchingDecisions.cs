@@ -173,10 +173,10 @@ public sealed class PitchingDecisions<T>(IStaff<T> away, IStaff<T> home)
         }
         // The tying run is on base, at bat or on deck.
         bool isTyingRunNear = now.margin <= now.runnersOnBase + 2;
-        if (isTyingRunNear)
-            SetSaveCandidate(entering, closeHoldOuts);
-        else if (now.margin == maxSaveLead && now.hasFullInningLeft)
+        if (now.margin == maxSaveLead && now.hasFullInningLeft)
             SetSaveCandidate(entering, inningHoldOuts);
+        else if (isTyingRunNear)
+            SetSaveCandidate(entering, closeHoldOuts);
     }
 
     /// <summary>Credits all that the result decides.</summary>

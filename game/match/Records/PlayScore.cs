@@ -142,8 +142,7 @@ public sealed class PlayScore
     int CountBasesOfHit()
     {
         // The inning, or the game, may end before he is on first.
-        // Past first on an infielder's ball he gets only while they hold it or play on another runner.
-        int bases = isFieldedInInfield ? 1 : Math.Max(1, play.batter.at);
+        int bases = Math.Max(1, play.batter.at);
         // What he gained by an error, or while they put out a runner before him, is not part of it.
         foreach (var misplay in charged)
             bases = Math.Min(bases, Math.Max(1, misplay.bases[0] + (misplay.target == MBaseType.None ? 1 : 0)));

@@ -48,7 +48,7 @@ public sealed partial class GameLoader
         PlaceRunners(gameMgr, isSimul);
         ApplyGameSituation(gameMgr);
         ApplyGameRecord(gameMgr, winPitcherID, losePitcherID, savePitcherID, homeTeamInfo.holdCondition, awayTeamInfo.holdCondition);
-        ApplyGameState(gameMgr);
+        ApplyGameState(gameMgr, isSimul);
         return true;
     }
 
@@ -161,15 +161,20 @@ public sealed partial class GameLoader
         gameMgr.gameKeeper?.Reset();
     }
 
-    void ApplyGameState(GameManager gameMgr)
+    void ApplyGameState(GameManager gameMgr, bool isSimul)
     {
         if (gameMgr.gameInfo.IsGameEnd())
             gameMgr.SetGameState(GameStateType.GameEnd);
         else if (outCount >= maxOuts)
             gameMgr.SetGameState(GameStateType.ChangeInning);
+        else if (isContinue)
+        {
+            if (!isSimul && gameMgr.curModuleType != PlayModuleType.NetSimulation)
+                gameMgr.ChangeModule(gameMgr.gameInterface.singlePlayModule, true);
+            gameMgr.SetGameState(GameStateType.BatterAdmission);
+        }
         else
-            // In a game that goes on, the play style first chooses who plays this half inning.
-            gameMgr.SetGameState(isContinue ? GameStateType.ChangeModule : GameStateType.AirView);
+            gameMgr.SetGameState(GameStateType.AirView);
     }
 
     // Nothing in the game uses these.
