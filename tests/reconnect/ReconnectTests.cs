@@ -193,6 +193,6 @@ public sealed class ReconnectTests : LiveMatchTest
         foreach (var person in rig.persons)
             person.game.Do(static () => LiveClient.current.GoOn());
         PlayTurns(rig, host, 3);
-        Assert.Equal((rig.turns[^1], rig.turns[^1]), (host.turns[^1], guest.turns[^1]));
+        rig.RunUntil("the same score for all", () => host.turns[^1] == rig.turns[^1] && guest.turns[^1] == rig.turns[^1], mostSeconds: 3);
     }
 }

@@ -86,10 +86,9 @@ public class NetPlayModule : BasePlayModule
         // The on-screen stick has a finger of its own, which is always down.
         bool isTouched = Input.touches.Any(static touch => touch.fingerId != UI.StickFinger.finger) || Input.pointerPosition != lastPointer;
         lastPointer = Input.pointerPosition;
-        // Nobody is idle while he watches a play or waits for the other one.
         if (isTouched || state is Pause or Reconnect)
             touchTime = 0;
-        else if (state is Ready2Hit or ThrowRelease)
+        else
             touchTime += Clock.fixedDelta / Clock.timeScale;
         gameInfo.takeOverTime = Rule(IngameCommonData.VsUser_WatchGame_ConversionTime) - touchTime;
         // The switch re-enters the state, which is safe only in this one.
@@ -200,8 +199,6 @@ public class NetPlayModule : BasePlayModule
 
     protected override void OnUpdateThrowWait()
     {
-        if (!isFieldReady)
-            return;
         timer.Active = false;
         if (defenseTeam.isAI)
         {

@@ -15,8 +15,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     /// <summary>The number of the last substitution that was applied; a client that returns is told all of them again.</summary>
     int? lastChange;
 
-    /// <summary>Who is on which base at the next pitch.</summary>
-    RunnerCards nextRunners;
+    /// <summary>Who is on which base at the next pitch, if the relay has said so since the last one.</summary>
+    RunnerCards? nextRunners;
 
     GameInterface gameInterface => gameMgr.gameInterface;
     PlayerManager playerMgr => gameMgr.playerMgr;
@@ -122,8 +122,6 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         gameMgr.gameRecorder.ApplyPitchers(e.winPitcherID, e.losePitcherID, e.savePitcherID, 0, 0);
         SetBattingOrders(e.awayBatterIndex, e.homeBatterIndex);
         (gameMgr.awayTeam.pauseCount, gameMgr.homeTeam.pauseCount) = (e.awayPauseCount, e.homePauseCount);
-        gameMgr.awayTeam.pitcher?.pitchCount = e.awayPitchCount;
-        gameMgr.homeTeam.pitcher?.pitchCount = e.homePitchCount;
         // The substitutions that this client has missed are not presented.
         gameAct.change.Clear();
         TakeTheField();
@@ -209,7 +207,9 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     {
         defenseTeam.FindPlayer(e.pitcherTID)?.playerBase.SetStaminaScale(e.staminaScale);
         // Not before: each message takes a frame, and the camera still shows the last play.
-        gameAct.change.SynchRunner(nextRunners.first, nextRunners.second, nextRunners.third);
+        if (nextRunners is { } runners)
+            gameAct.change.SynchRunner(runners.first, runners.second, runners.third);
+        nextRunners = null;
         Request(GameStateType.Ready2Hit);
     }
 
