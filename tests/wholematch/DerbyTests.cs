@@ -16,8 +16,6 @@ public sealed class DerbyTests : EngineTest
             complaints.AddRange(Legibility.Complaints(screen));
             if (screen == "home-run" && !Match.Instance.match.gameSound.IsPlaying(EffectSoundType.BurningCrowd))
                 complaints.Add("home-run: nobody is on his feet");
-            if (screen is "start" or "result")
-                PauseAt(screen);
         });
         var batter = played.derby.players.FindUserControlPlayer()!;
 
@@ -34,19 +32,6 @@ public sealed class DerbyTests : EngineTest
         Assert.Equal([(2, 1), (2, 2), (3, 1)], played.reported[5..]);
         Assert.Equal(GameStateType.GameExit, played.state);
         Assert.Empty(complaints);
-
-        // The pause lies over the screen between two pairings, which stays as it was.
-        void PauseAt(string screen)
-        {
-            AppMaster.OnBack();
-            user.Wait(0.5f);
-            if (!user.Sees("GamePauseUI") || !Match.Instance.gameInfo!.pause)
-                complaints.Add($"{screen}: no pause");
-            user.Press("GamePauseUI/Resume");
-            user.Wait(0.5f);
-            if (Match.Instance.gameInfo!.pause || !user.Sees("HRDerbyVersusUI/Next"))
-                complaints.Add($"{screen}: the pause has changed it");
-        }
     }
 
     [Fact]

@@ -13,9 +13,6 @@ sealed class PlayedDerby : IDisposable
         pairingSeconds = 25,
         mostPitches = 100;
 
-    /// <summary>In meters, a little less than down the shortest line.</summary>
-    const float nearestFence = 90;
-
     readonly ScreenUser user = new();
     readonly Queue<Action> answers = [];
     readonly HashSet<string> seen = [];
@@ -125,11 +122,12 @@ sealed class PlayedDerby : IDisposable
             if (state == GameStateType.GameEnd)
                 break;
             Assert.True(pitches < mostPitches, "Long home runs bring more time than the pitches take.");
+            int before = derby.GetPlayerRound()!.GetUserPlayer()!.totalCount;
             if (swings)
                 player.Swing(stage.match.homerunDerbyBallMgr!.GetOnPitchBall()!, below: 0.06f);
             RunUntil(() => state != GameStateType.Throw);
             if (stage.match.gameInfo.hitResult == HitResult.Homerun)
-                WatchHomeRun();
+                WatchHomeRun(before);
         }
         RunUntil(() => answers.Count == 0 && state == GameStateType.GameEnd);
         user.Wait(0.5f);
@@ -143,14 +141,11 @@ sealed class PlayedDerby : IDisposable
         }
     }
 
-    /// <summary>It is told, and counts, when the ball is over the fence.</summary>
-    void WatchHomeRun()
+    /// <summary>It is told, and counts, as soon as the ball is hit.</summary>
+    void WatchHomeRun(int before)
     {
         var batter = derby.GetPlayerRound()!.GetUserPlayer()!;
-        int before = batter.totalCount;
-        var ball = stage.match.homerunDerbyBallMgr!.GetLastHitBallObject()!;
         RunUntil(() => ScreenUser.Shown<HRDerbyHomerunUI>() != null);
-        Assert.InRange(ball.transform.position.Length(), nearestFence, batter.currDistance);
         Assert.Equal((GameStateType.Hit, before + 1), (state, batter.totalCount));
         Assert.Equal($"{before + 1}", ScreenUser.Shown<HRDerbyRecordUI>()!.myPlayerUI.label_HomerunCount.text);
         Assert.False(ScreenUser.Shown<HRDerbyHomerunUI>()!.label_Distance.text == "");

@@ -117,7 +117,7 @@ partial class HomerunDerbyModule
         if (gameInfo.isFoul)
             return;
         if (isDirectionHomerunSituation())
-            FollowHomerun();
+            OnHomerun();
         else
             OnHit();
     }
@@ -129,24 +129,18 @@ partial class HomerunDerbyModule
         userPlayer?.player.AddRecord(0, gameInfo.impactDistance, 0, 0);
     }
 
-    /// <summary>The clock stands while the camera follows the ball.</summary>
-    void FollowHomerun()
+    /// <summary>It counts at once. The clock stands while the camera follows the ball.</summary>
+    void OnHomerun()
     {
         Option.Match.OnPlayVibrate();
         gameSound.crowd.FollowBall(isHomeBatting: true, isDeep: true);
+        gameInfo.SetTurnResult(TurnResult.SoloHomerun);
+        gameInterface.OnTurnResult(TurnResult.SoloHomerun, batter);
+        userPlayer?.AddHomerun(1, gameInfo.impactDistance, 0, 0);
         isCalcTime = false;
         if (balls.GetLastHitBallObject() is { } ball)
             gameCamera.SetTarget(ball);
         PlayDirection(batter.isLeftHand ? IngameDirectionType.HomerunDerbyTrace_L : IngameDirectionType.HomerunDerbyTrace_R);
-    }
-
-    /// <summary>The ball is over the fence.</summary>
-    void OnHomerun()
-    {
-        gameSound.crowd.AnswerHomeRun(isHomeBatting: true);
-        gameInfo.SetTurnResult(TurnResult.SoloHomerun);
-        userPlayer?.AddHomerun(1, gameInfo.impactDistance, 0, 0);
-        gameInterface.OnTurnResult(TurnResult.SoloHomerun, batter);
     }
 
     protected override void OnUpdateHit()
@@ -156,12 +150,10 @@ partial class HomerunDerbyModule
             NextWhenOver(GameStateType.Hit, GameStateType.TurnEnd);
             return;
         }
-        var ball = balls.GetLastHitBall();
-        bool isDown = ball == null || ball.isReserveDestroy();
-        if (gameInfo.turnResult != TurnResult.SoloHomerun && (isDown || ball!.isOverFence))
-            OnHomerun();
-        if (isDown)
-            Next(GameStateType.TurnEnd);
+        if (balls.GetLastHitBall() is { } ball && !ball.isReserveDestroy())
+            return;
+        gameSound.crowd.AnswerHomeRun(isHomeBatting: true);
+        Next(GameStateType.TurnEnd);
     }
 
     protected override void OnExitHit() { }

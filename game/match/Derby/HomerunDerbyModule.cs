@@ -169,7 +169,7 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
             return;
         HRDerby.GetSimulResult(hrDerby!.difficulty, opponent.player, out int count, out float distance, hrDerby.info.isDrawRound);
         opponent.SetSimul(count, distance);
-        Log.Output("[HRDERBY] {0} - count:{1} - distance:{2}", nameof(CalcAISimul), count, distance);
+        Season.Log.Output("[HRDERBY] {0} - count:{1} - distance:{2}", nameof(CalcAISimul), count, distance);
     }
 
     /// <summary>The opponent has one chance with every pitch to the user.</summary>
@@ -204,7 +204,7 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
             return;
         if (!round.isValid)
         {
-            Log.Break("!!!--ERROR--!!! : {0}({1},{2})", nameof(HomerunDerbyModule), round.noRound, round.noMatch);
+            Season.Log.Break("!!!--ERROR--!!! : {0}({1},{2})", nameof(HomerunDerbyModule), round.noRound, round.noMatch);
             return;
         }
         hrDerby.Simulate(round);

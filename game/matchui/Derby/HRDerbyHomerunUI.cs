@@ -2,9 +2,11 @@ using static Match.UI.Hud;
 
 namespace Match.UI;
 
-/// <summary>The banner of a home run, from the moment when the ball is over the fence.</summary>
+/// <summary>The banner of a home run. Its distance is always in feet.</summary>
 public sealed class HRDerbyHomerunUI : DerbyPanel
 {
+    const int feetText = 9000065;
+
     public Unit.UnitTeamUI teamUnitUI = null!;
     public Text label_Distance = null!;
 
@@ -18,6 +20,6 @@ public sealed class HRDerbyHomerunUI : DerbyPanel
     protected override void Apply(HRDerby derby)
     {
         teamUnitUI.Apply(attackTeam.teamInfo.teamTID);
-        UIUtil.SetText(label_Distance, MatchUtility.GetHomerunDistanceForUI(true));
+        UIUtil.SetText(label_Distance, feetText, (int)MatchUtility.ConvertMeterToFt(gameInfo.impactDistance));
     }
 }

@@ -6,16 +6,6 @@ public sealed class HRDerbyRecordUI : DerbyPanel
     public HRDerbyPlayerRecordUI myPlayerUI = null!,
         enemyPlayerUI = null!;
 
-    /// <summary>The user's home run counts when it is told, which is before the turn ends.</summary>
-    public override void Init() => Hud.gameInterface.AttachDelegate("OnTurnResult", _ => Apply());
-
-    public override void OnEnter(GameStateType state)
-    {
-        SetActive(state);
-        if (state is GameStateType.Ready2Hit or GameStateType.TurnEnd)
-            Apply();
-    }
-
     protected override void Apply(HRDerby derby)
     {
         if (derby.GetPlayerRound() is not { } round || round.GetUserPlayer() is not { } user || round.GetAIPlayer() is not { } opponent)

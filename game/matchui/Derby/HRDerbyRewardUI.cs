@@ -115,7 +115,7 @@ public sealed class HRDerbyRewardItemUI : UIBase
     void SetDistance()
     {
         if (Option.Match.unitDistance == Option.Match.Distance.Feet)
-            UIUtil.SetText(label_Distance, feetText, 10 * (int)MathF.Round(MatchUtility.ConvertMeterToFt(needDistance) / 10));
+            UIUtil.SetText(label_Distance, feetText, (int)MatchUtility.ConvertMeterToFt(needDistance));
         else
             UIUtil.SetText(label_Distance, meterText, needDistance);
     }

@@ -12,8 +12,7 @@ public sealed class HomerunDerbyPlayUI : PlayGroupUI
     HRDerbyHomerunUI homerunUI { get; set; } = null!;
     HRDerbyVersusUI versusUI { get; set; } = null!;
 
-    /// <summary>Also over the screens between the pairings.</summary>
-    protected override bool canPause => versusUI.isActive || base.canPause;
+    protected override bool canPause => gameState == GameStateType.Ready2Hit;
 
     public override void Init()
     {

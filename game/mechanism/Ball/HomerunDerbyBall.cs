@@ -13,8 +13,6 @@ public sealed class HomerunDerbyBall : BallManager
 
     public bool hasLanded => ballPhysics.IsImpacted || ballPhysics.ActionTime > ballPhysics.LiveTime;
 
-    public bool isOverFence => ballPhysics.IsOverFence(out _) && ballPhysics.ActionTime >= ballPhysics.GetOverFenseTime();
-
     void CreateBall(BallManager ballMgr) => Take(ballMgr.ballObject?.Copy(ballMgr.ballParent));
 
     public override void SetBallType(BallType type, GameObject? parent = null)
