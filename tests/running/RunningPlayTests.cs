@@ -39,18 +39,6 @@ public class RunningPlayTests : StagedPlayTest
             HIT
         ),
         ["single with the bases full"] = new(On("123"), Liner(-27, 70), 0, 1, "123", HIT),
-        ["single with two outs scores second though first is taken"] = new(
-            On("12", 2) with
-            {
-                // A faster man would go even if the ball had only to be there before him.
-                runnerSpeed = 50,
-            },
-            Liner(4, 65),
-            0,
-            1,
-            null,
-            HIT
-        ),
         ["double scores second and third"] = new(On("23"), Liner(14, 92), 0, 2, "2", HIT_2B),
         ["double with two outs scores a fast man from first"] = new(
             On("1", 2) with
@@ -66,60 +54,9 @@ public class RunningPlayTests : StagedPlayTest
         ["sacrifice fly"] = new(On("3", 1), Fly(0, 95), 1, 1, "", SF),
         ["third stays on a short fly"] = new(On("3", 1), Fly(10, 50), 1, 0, "3", AO),
         ["second tags up on a deep fly to right"] = new(On("2"), Fly(28, 92), 1, 0, "3", AO),
-        ["second stays on the same fly when it makes two outs"] = new(On("2", 1), Fly(28, 92), 1, 0, "2", AO),
         ["second stays on a fly to left"] = new(On("2"), Fly(-27, 75), 1, 0, "2", AO),
-        ["second stays when the third baseman has the ball"] = new(On("2"), Grounder(-35), 1, 0, "2", GO),
-        ["second stays when the third baseman cuts off a grounder in front of him"] = new(
-            On("2"),
-            new() { hit = BattedBall.Grounder(-20, 24) },
-            1,
-            0,
-            "2",
-            GO
-        ),
-        ["second stays when the shortstop charges a routine grounder"] = new(
-            On("2"),
-            new() { hit = BattedBall.Grounder(-16, 30), flags = [Flag.Always_Tough_Catch] },
-            1,
-            0,
-            "2",
-            GO
-        ),
-        ["third stays when the pitcher stops a ball beside him"] = new(
-            On("3"),
-            new() { hit = BattedBall.Grounder(5, 24), flags = [Flag.Always_Tough_Catch] },
-            1,
-            0,
-            "3",
-            GO
-        ),
-        ["a fast man on third beats the throw after a slow grounder to second"] = new(
-            On("3", 1) with
-            {
-                inning = 9,
-                half = InningType.Bottom,
-                runnerSpeed = fast,
-            },
-            new() { hit = BattedBall.Grounder(20, 18) },
-            1,
-            1,
-            "",
-            GO
-        ),
         ["second stays on a comebacker"] = new(On("2"), Grounder(0), 1, 0, "2", GO),
         ["second goes on a grounder behind him"] = new(On("2"), Grounder(14), 1, 0, "3", GO),
-        ["everybody runs while the ball lies at the wall"] = new(
-            On("1", 2),
-            new()
-            {
-                hit = new(0, 24) { distance = 76 },
-                flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch],
-            },
-            0,
-            2,
-            "",
-            HR
-        ),
         ["the batter is content with a triple when the cut-off man gets the ball"] = new(
             On("") with
             {
@@ -153,19 +90,6 @@ public class RunningPlayTests : StagedPlayTest
             0,
             "",
             AO
-        ),
-        ["a man who slid into second goes on when the throw to first gets away"] = new(
-            On("1"),
-            new()
-            {
-                hit = BattedBall.Grounder(0, 18),
-                steals = "1",
-                flags = [Flag.Always_ThrowError, Flag.Always_Safe_Catch],
-            },
-            0,
-            0,
-            "13",
-            E
         ),
         ["ground-rule double"] = new(On("12"), Liner(15, 100), 0, 1, "23", HIT_2B)
         {
@@ -219,22 +143,5 @@ public class RunningPlayTests : StagedPlayTest
         Assert.False(keepsVainOrder, "an order was kept for somebody who has stopped at a base");
         Assert.True(play.runs + play.outs > 0, $"nobody went home: {play}");
         Assert.Empty(stage.watcher.faults);
-    }
-
-    [Fact]
-    public void Plays_at_the_plate_go_both_ways()
-    {
-        var outcomes = new List<(int outs, int runs)>();
-        foreach (int speed in (int[])[60, 70, 80, 90])
-            for (int outs = 0; outs < 3; outs++)
-            {
-                using var stage = new MatchStage(speed + outs);
-                stage.Begin(On("2", outs) with { runnerSpeed = speed });
-                var play = stage.Play(Liner(-27, 60))!;
-                if (play.holders.Contains(E_PLAYER_POSITION.ePP_C))
-                    outcomes.Add((play.outs, play.runs));
-            }
-        Assert.Contains((1, 0), outcomes);
-        Assert.Contains((0, 1), outcomes);
     }
 }

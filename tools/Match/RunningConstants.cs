@@ -16,7 +16,7 @@ sealed class RunningConstants : Topic
         { BaseSpeedMPS_MIN, 6.83 },
         { AccelRunDefaultDistance, 6 }, // m until full speed
         { AccelRunDefaultSpeed, 3 }, // m/s of the first step
-        { BaseLeadOffDistance, 3.4 }, // m that he leads off his base
+        { BaseLeadOffDistance, 3.1 }, // m that he leads off his base
         { BaseAdvCheckDistanceFlyBall, 9 }, // m that he goes off while he waits on a fly: a third of the way
         // How near the next base the user's word still counts, in metres.
         { ReturnInputLength, 8 }, // calls him back until here

@@ -37,17 +37,6 @@ public sealed partial class OffenseManager
         }
     }
 
-    public bool areLeadsTaken
-    {
-        get
-        {
-            foreach (var runner in BaseRunners)
-                if (!runner.isOnLead)
-                    return false;
-            return true;
-        }
-    }
-
     static int SlotOf(E_PLAYER_POSITION position) => (int)AIFunc.ConvertPositionToRunnerIndex(position);
 
     public RunnerAI? GetRunner(int index) => index is >= 0 and < Slots ? runnerAI[index] : null;

@@ -15,6 +15,9 @@ public sealed partial class RunnerAI
     public bool isOnLead =>
         model == null || Vector3.Distance(GetPosition.Flat(), Utility.GetLeadPathPos(currentBase, leadEndPosition)) < closeEnough;
 
+    /// <summary>In a simulated game he is put where he would walk.</summary>
+    public static bool hasNoTimeToWalk => Clock.timeScale > DDefine.Too_Fast_Timescale_Standard;
+
     /// <summary>He is on his bag, or on the way between it and his lead.</summary>
     public bool isByHisBase
     {
@@ -92,9 +95,9 @@ public sealed partial class RunnerAI
     void OnExitWait()
     {
         AniParamFunc.SetBool(actor, LeadEndParameter, true);
-        // A simulated game leaves no time to walk. The pitcher of a watched one begins once the runner is close enough.
-        if (!isOnLead)
-            PlaceOnLead(-closeEnough);
+        // One who steals sets off from his lead, wherever the last pitch has left him.
+        if (!isOnLead && (hasNoTimeToWalk || currState is RunnerState.Steal or RunnerState.DelayedSteal))
+            PlaceOnLead(0);
     }
 
     int OnEnterLead(bool isForce)

@@ -135,6 +135,7 @@ public sealed partial class RunnerAI
     {
         if (actor.isBatter)
             AIFunc.SwitchBatterToRunnerParts();
+        Utility.SetLookAt(model, Utility.GetRunnerDugOutPos(actor.isHomeTeam, targetBase));
         return actor.isHomeTeam ? 1 : 0;
     }
 

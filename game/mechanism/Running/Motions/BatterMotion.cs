@@ -24,9 +24,7 @@ public sealed class BatterMotion(RunnerAI run) : Runner_Ref<RMoveInfo>(run)
         AniParamFunc.SetBool(actor, nameof(atk_batter.bHit), swings && info.isHit);
         if (hitstep == batter_hitstep.cancel)
             AniParamFunc.SetInt(actor, nameof(atk_batter.nBatterValue), GetBatterAvoidType(runner.isLeftHand));
-        // Who holds his bat out to bunt stays so; he would take it back and square round again.
-        if (!info.isBuntReady || hitstep is not (batter_hitstep.wait or batter_hitstep.ready))
-            Fire(nameof(atk_common.tCurrBatter));
+        Fire(nameof(atk_common.tCurrBatter));
     }
 
     /// <summary>1 when the pitch passed the zone on his side, so that he dodges.</summary>

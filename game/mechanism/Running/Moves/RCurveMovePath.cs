@@ -24,8 +24,6 @@ public sealed class RCurveMovePath : RMovePath
 
     public override Vector3 GetPathPos(float fTime) => CalcCurvePath(fTime - startTime);
 
-    public override Vector3 GetLookPos(float fTime, Vector3 place) => place;
-
     /// <summary>The point of a section's quadratic Bézier curve at a parameter from 0 to 1.</summary>
     public static Vector3 PointOnCurve(RunPathData section, float u) =>
         (1 - u) * (1 - u) * section.startCurvePos + 2 * u * (1 - u) * section.bazierCurvePos + u * u * section.endPos;

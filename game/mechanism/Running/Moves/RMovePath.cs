@@ -27,9 +27,6 @@ public abstract class RMovePath
 
     public abstract Vector3 GetPathPos(float fTime);
 
-    /// <summary>What he looks at from a place on the path.</summary>
-    public virtual Vector3 GetLookPos(float fTime, Vector3 place) => GetEndPos();
-
     public virtual float GetRemainTime(float fTime) => endTime - fTime;
 
     public void Reset() => (setupDone, moveEnd) = (false, false);

@@ -39,7 +39,7 @@ public sealed partial class RunnerMove
             case RunnerState.TagUp:
                 return RunStraightTo(Utility.GetAwayPosition(targetPos, GetFootStepPos, RunnerMotionConstTBL.GetData(RunnerTagUpDist)));
             case RunnerState.MoveDugOut:
-                return LeaveFor(Utility.GetRunnerDugOutPos(param == 1, target));
+                return RunStraightTo(Utility.GetRunnerDugOutPos(param == 1, target), DugOutPace);
             case RunnerState.Turn or RunnerState.MoveStop:
                 AddStopMove(target);
                 CreateMove();
@@ -80,26 +80,8 @@ public sealed partial class RunnerMove
         return isForce ? 0 : duration;
     }
 
-    float RunStraightTo(Vector3 end) => StartNow(RMoveType.Linear, end, Vector3.Distance(GetFootStepPos, end) / runPath.runSpeed);
-
-    /// <summary>He sets off as he stands and turns on the way.</summary>
-    float LeaveFor(Vector3 end)
-    {
-        var start = StartTowards(GetFootStepPos + runner.GetForwardVector);
-        float duration = Vector3.Distance(start, end) / (runPath.runSpeed * DugOutPace);
-        Start(new RMoveInfo(RMoveType.Linear, runner.targetBase, start, end, now, duration, true));
-        return duration;
-    }
-
-    /// <summary>The fielders and umpires, whom a runner who leaves keeps clear of.</summary>
-    static IEnumerable<Vector3> PlacesOfOthers()
-    {
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-            if (Instance.GetActor(role)?.model is { } fielder)
-                yield return fielder.GetFootStepPos();
-        for (var role = E_PLAYER_POSITION.ePP_JUDGE_H; role <= E_PLAYER_POSITION.ePP_JUDGE_3B; role++)
-            yield return Instance.JUDGE_MANAGER.JudgePosition(role);
-    }
+    float RunStraightTo(Vector3 end, float pace = 1) =>
+        StartNow(RMoveType.Linear, end, Vector3.Distance(GetFootStepPos, end) / (runPath.runSpeed * pace));
 
     /// <summary>A run to the target base: a start and then a straight or curved stretch, or only the curve when he rounds a base.</summary>
     float SetRunMove()

@@ -124,9 +124,6 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
             case RMoveType.Accel:
                 StartStraight(new RAccelMovePath(item, AIFunc.GetAccelFirstSpeed(runner)));
                 break;
-            case RMoveType.Linear when runner.currState == RunnerState.MoveDugOut:
-                currentPath = new RLeavePath(item, runner.GetForwardVector, PlacesOfOthers());
-                break;
             case RMoveType.Linear:
                 StartStraight(new RLinearMovePath(item));
                 break;
@@ -181,8 +178,8 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         if (currentPath is not { } path)
             return;
         var place = path.GetPathPos(time) + astray;
-        if (path.isLookAt && !MoveEnd && (path is RLeavePath || IsOnOpenWay()))
-            Utility.SetLookAt(model, path.GetLookPos(time, place));
+        if (path.isLookAt && !MoveEnd && IsOnOpenWay())
+            Utility.SetLookAt(model, path.moveType == RMoveType.Curve ? place : path.GetEndPos());
         SetPosition(place);
     }
 

@@ -60,7 +60,7 @@ public static partial class AIFunc
     {
         foreach (var runner in offense.Runners)
         {
-            if (runner.orderedBase == target)
+            if (!runner.isOut && runner.orderedBase == target)
                 return true;
         }
         return false;
@@ -72,8 +72,6 @@ public static partial class AIFunc
     /// </summary>
     public static void ObeyEarlyOrders()
     {
-        if (offense.isCatchHold)
-            return;
         // The man in front makes room for the next.
         foreach (var runner in offense.RunnersLeadFirst)
         {

@@ -22,7 +22,7 @@ public static partial class AIFunc
                 info.SetStealType(role, RunnerLeadState.None);
             // A stealer runs from his first lead.
             if (runner?.currState == RunnerState.Wait && info.GetRunnerStealType(role) != RunnerLeadState.Steal)
-                offense.SetRunnerStateAtPitcherThrow(runner, !runner.isOnLead);
+                offense.SetRunnerStateAtPitcherThrow(runner, RunnerAI.hasNoTimeToWalk && !runner.isOnLead);
         }
 
         for (var role = ePP_RUNNER_1B; role <= ePP_RUNNER_3B; role++)
