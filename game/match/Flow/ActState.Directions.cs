@@ -97,9 +97,6 @@ partial class ActState
     static void SetCatcherThrowAround(int detail) =>
         PlayEngine.SetParameterInt(E_PLAYER_POSITION.ePP_C, nameof(E_PARAMETER_DEFENDER.CatcherCatchDetailType), detail);
 
-    /// <summary>The batter's reaction has been shown; now the catcher winds up to send the ball round the infield.</summary>
-    public static void OnDirectionThrowAround() => Play(Steal_Defense);
-
     public static bool OnDirectionRunBattedIn()
     {
         if (

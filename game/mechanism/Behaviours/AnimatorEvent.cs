@@ -16,7 +16,6 @@ public sealed class AnimatorEvent
         Hit,
         RunToFirstBase,
         AttachBall2Hand,
-        CatcherThrowAround,
         Max,
     }
 

@@ -27,9 +27,6 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     /// <summary>The ball has been fielded: from now on the base ahead of a runner gets covered.</summary>
     bool IsAdditionalDefenseSituation;
 
-    /// <summary>A foul has been called. What the other client ordered before it may still arrive, and is out of date.</summary>
-    bool isPlayOver;
-
     /// <summary>The base that the next runner event is about.</summary>
     public MBaseType ParameterBase { get; set; }
     public FIELD_FORMATION_EVENT CurEvent { get; private set; }
@@ -189,7 +186,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
         LocalPlayerBehaviour.Clear();
         ParameterBase = MBaseType.None;
         CurEvent = FIELD_FORMATION_EVENT.None;
-        Set_Behaviour_ByHost = IsAdditionalDefenseSituation = isPlayOver = false;
+        Set_Behaviour_ByHost = IsAdditionalDefenseSituation = false;
     }
 
     /// <summary>The clock is about to go from this time back to 0.</summary>
@@ -255,7 +252,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     /// <summary>Plays what is due of the other client's behaviours, one a fielder in a step.</summary>
     void Update_RecievedPacket(float CurTime)
     {
-        if (!FollowsHost || isPlayOver || !(dManager.isAfterRewind || Instance.INFO_CONTAINER.StealOrHoldOrWildPitch))
+        if (!FollowsHost || !(dManager.isAfterRewind || Instance.INFO_CONTAINER.StealOrHoldOrWildPitch))
             return;
 
         var served = new HashSet<byte>();
@@ -317,29 +314,17 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
         {
             if (dManager.GetDPlayer(role) is not { } fielder)
                 continue;
-            fielder.SetPosition(PlaceBeforePitch(Data, role));
+            fielder.SetPosition(
+                role switch
+                {
+                    ePP_P => pitchersPlace,
+                    ePP_1B when Formation1BOnBase => Data.positionFB,
+                    ePP_3B when Formation3BOnBase => Data.positionTB,
+                    _ => PlaceOf(Data, role),
+                }
+            );
             Utility.SetLookAt(fielder.model, Vector3.Zero);
         }
-    }
-
-    Vector3 PlaceBeforePitch(FormationData shift, E_PLAYER_POSITION role) =>
-        role switch
-        {
-            ePP_P => pitchersPlace,
-            ePP_1B when Formation1BOnBase => shift.positionFB,
-            ePP_3B when Formation3BOnBase => shift.positionTB,
-            _ => PlaceOf(shift, role),
-        };
-
-    /// <summary>The ball is dead: who has gone to cover a base goes back, or the next pitch would put him there at once.</summary>
-    public void SendBackToPlaces()
-    {
-        isPlayOver = true;
-        if (CurFormationShiftData is not { } shift)
-            return;
-        // Each client does this by itself, so nothing is sent.
-        foreach (var fielder in dManager.FieldersFrom(ePP_1B).Where(fielder => fielder != Hit.CatchPlayer))
-            dManager.ACT_MANAGER.GoBackToPlace(fielder, PlaceBeforePitch(shift, fielder.DefenseRole));
     }
 
     public Vector3 pitchersPlace =>

@@ -27,7 +27,7 @@ public sealed partial class JudgementFormationBehaviour
         {
             Ready_Stand when isSecond && IsInsidePos => t2B_Turn_Stand,
             Ready => isSecond && IsInsidePos ? tThrow_2B_Inside : tThrow,
-            Turn_End => NeedMove ? t2B_Turn_Move : tReady_Stand,
+            Turn_End => tReady_Stand,
             Hold1B when isFirst => tThrow,
             Hold2B when isSecond => t2B_Turn_Move,
             Hold3B or RunTo3B when isThird => tThrow,
@@ -105,7 +105,6 @@ public sealed partial class JudgementFormationBehaviour
                 Judgement.SetRewind_RotatePos(R_LookAtTarget);
                 break;
             case Hold1B or Hold2B or Hold3B or RunTo2B or RunTo3B or RunToHB:
-            case Turn_End when NeedMove:
             case WildPitch when isHome:
                 WaitForHelmet();
                 TurnAndMove();

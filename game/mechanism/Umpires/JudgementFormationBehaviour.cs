@@ -100,6 +100,7 @@ public sealed partial class JudgementFormationBehaviour
         }
         R_LookAtTarget = BehavType switch
         {
+            Ready_Stand or Ready when isSecond && IsInsidePos => Utility.GetBasePos(MBaseType.Base3),
             Hold1B or Rotate_To_1Base => LookAtRunnerOr(MBaseType.Base1),
             Hold2B or RunTo2B or Rotate_To_2Base => LookAtRunnerOr(MBaseType.Base2),
             Hold3B or RunTo3B or Rotate_To_3Base => LookAtRunnerOr(MBaseType.Base3),
@@ -152,10 +153,8 @@ public sealed partial class JudgementFormationBehaviour
         bool mayMove = BehavType switch
         {
             Hold1B or Hold2B or Hold3B or RunTo2B or RunTo3B => isSecond,
-            // After a foul the camera stays, so he has to walk back.
-            Turn_End => isSecond && IsInsidePos && Instance.INFO_CONTAINER.isFoul,
             Rotate_To_HBase => isHome,
-            Ready_Stand or Ready or InningEnd or HomeRun or Out or Safe or Fly_Ball or >= Rotate_To_1Base => false,
+            Ready_Stand or Ready or Turn_End or InningEnd or HomeRun or Out or Safe or Fly_Ball or >= Rotate_To_1Base => false,
             _ => true,
         };
         if (mayMove && BehavType != Rotate_To_HBase)
@@ -175,7 +174,6 @@ public sealed partial class JudgementFormationBehaviour
         {
             ePP_JUDGE_1B when judgesLine => new(24, 0, 21),
             ePP_JUDGE_1B => IsInsidePos ? new(20, 0, 26) : new(24, 0, 17),
-            ePP_JUDGE_2B when BehavType == Turn_End => secondInsideAtPitch,
             ePP_JUDGE_2B => IsInsidePos ? secondInsideAtPlay : Judgement.standingPoint,
             ePP_JUDGE_3B when judgesLine => new(-24, 0, 21),
             ePP_JUDGE_3B => IsInsidePos ? new(-24, 0, 17) : Judgement.standingPoint,

@@ -209,7 +209,7 @@ public class CatchDecisionTests : PracticeFieldTest
     {
         Instance.OPTION.SetFlag(Option.Flag.Always_Dynamic_Catch);
         Instance.OPTION.SetFlag(Option.Flag.Always_OutFielder_Miss_DivingCatch);
-        var plan = Hit(39, 27, 13);
+        var plan = Hit(41.5f, 27, 13);
         Assert.Equal((true, HitResult.GroundBall), (plan.IsOutFielderDivingFail, Info.hitResult));
         StepUntil(plan.Time + 0.1f);
         var pickUp = Defense.LOSE_BALL_CATCH_MANAGER;
@@ -236,7 +236,7 @@ public class CatchDecisionTests : PracticeFieldTest
     public void The_cut_off_man_runs_after_a_bloop_that_an_outfielder_will_get()
     {
         Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
-        Assert.Equal(ePP_CF, Hit(31.75f, 51, 0).CatchPlayerRole);
+        Assert.Equal(ePP_CF, Hit(34.5f, 51, 0).CatchPlayerRole);
         Step();
         Assert.Equal(
             FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball,

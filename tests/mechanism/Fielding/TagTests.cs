@@ -55,9 +55,9 @@ public sealed class TagTests : BaseRunningTest
     }
 
     [Theory]
-    [InlineData(0.6f, true)]
-    [InlineData(1.2f, false)]
-    public void The_cut_off_man_still_throws_home_when_the_run_is_nearly_in(float secondsLate, bool isTried)
+    [InlineData(-0.3f, true)]
+    [InlineData(0.3f, false)]
+    public void The_cut_off_man_throws_home_only_if_the_ball_is_there_first(float secondsLate, bool isTried)
     {
         Situation("2");
         Swing(40, 12, 0);

@@ -1,6 +1,6 @@
 namespace Tarq.Mechanism;
 
-/// <summary>Announces the catcher's throw back to the pitcher, or round the infield after a strikeout.</summary>
+/// <summary>Announces the catcher's throw back to the pitcher, or to first or third after a strikeout.</summary>
 public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
 {
     static readonly AnimatorEvent.Type[] afterStrikeOut =
@@ -26,9 +26,6 @@ public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
     {
         if (m_nMotionThrow_Return.Contains(state.fullPathHash))
             Raise(AnimatorEvent.Type.CatcherReturn);
-        // Not for the second, which goes back to the pitcher.
-        if (Array.IndexOf(m_nSO_ac, state.fullPathHash) is 0 or 2)
-            Raise(AnimatorEvent.Type.CatcherThrowAround);
         if (Array.IndexOf(m_nSO_end, state.fullPathHash) is >= 0 and var index)
             Raise(afterStrikeOut[index]);
     }

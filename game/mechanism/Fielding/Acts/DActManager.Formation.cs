@@ -178,23 +178,6 @@ partial class DActManager
         }
     }
 
-    /// <summary>After a foul. Near or far, he is there and faces the plate just before the next pitch is prepared.</summary>
-    public void GoBackToPlace(DPlayer player, Vector3 place)
-    {
-        const float nearEnough = 0.3f,
-            seconds = 1.1f;
-        if (Vec.FlatDistance(player.FootStepPos, place) < nearEnough)
-            return;
-        float start = dManager.CurTime,
-            end = start + seconds;
-        Interrupt(player, start);
-        player.Move(start, end, place);
-        // In this run he turns to where he goes by himself.
-        player.Run(start, RunTypes.FastForeHand);
-        player.Animate(end, "Idle");
-        player.Turn(end, DDefine.Fast_Rotation_Time, Vector3.Zero);
-    }
-
     static int DashType(DPlayer player, Vector3 target) =>
         DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.Fast, target, (-player.FootStepPos).Normalized());
 

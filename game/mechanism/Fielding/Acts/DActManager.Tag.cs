@@ -28,9 +28,6 @@ partial class DActManager
     /// <summary>Metres. A base that is no farther is reached with one short step.</summary>
     const float ShortStepDistance = 1;
 
-    /// <summary>Metres from the bag at which a fielder kneels for a tag.</summary>
-    const float TagDistance = 1;
-
     static readonly Vector3 InfieldCentre = new(0, 0, 19);
 
     public void TagCastAct(DTagInfo Info)
@@ -50,7 +47,7 @@ partial class DActManager
         // The other client's tag may be under way already.
         float stepTime = dManager.IsMyClientControl() ? start : MathF.Max(start, dManager.CurTime);
         var runnerPos = runner.GetFootStepPos;
-        tagger.AddActMove(stepTime, stepTime + DDefine.Default_Rotation_Time, BesideBag(Info.Base, runnerPos));
+        tagger.AddActMove(stepTime, stepTime + DDefine.Default_Rotation_Time, Utility.GetBasePos(Info.Base));
 
         int variant = motion.ParameterValue % 100;
         switch ((TAG_TYPE)(motion.ParameterValue - variant))
@@ -65,17 +62,6 @@ partial class DActManager
                 tagger.Turn(start, DDefine.Default_Rotation_Time, runnerPos);
                 break;
         }
-    }
-
-    /// <summary>On the infield side of the runner's way, which ends on the bag.</summary>
-    static Vector3 BesideBag(MBaseType at, Vector3 runner)
-    {
-        const float onBag = 0.5f;
-        var bag = Utility.GetBasePos(at);
-        var from = Vec.FlatDistance(runner, bag) > onBag ? runner : Utility.GetBasePos(at - 1);
-        var way = (bag - from).Flat().Normalized();
-        var side = new Vector3(way.Z, 0, -way.X);
-        return bag + side * (Vector3.Dot(side, InfieldCentre - bag) < 0 ? -TagDistance : TagDistance);
     }
 
     public void TagAct(DTagInfo Info)

@@ -63,6 +63,8 @@ public sealed partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
         if (HIT_CATCH_MANAGER is { IsFly: true, IsCatchFail: false })
             Info.SetHitResult(HitResult.FlyOut);
+        if (catcher.DefenseRole == ePP_C)
+            Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, 1);
     }
 
     /// <returns>Null if nobody plays the ball.</returns>

@@ -14,9 +14,9 @@ partial class DefenseManager
     /// <summary>The catcher's motion is hurried by this factor once he has framed the pitch.</summary>
     const float AfterFramingSpeed = 10;
 
-    /// <summary>The catcher's return throw: degrees, and momentum. In a second it is there, before the next pitch is due.</summary>
-    const float ReturnThrowElevation = 8,
-        ReturnThrowForce = 2.7f;
+    /// <summary>The catcher's return throw: degrees, and momentum.</summary>
+    const float ReturnThrowElevation = 20,
+        ReturnThrowForce = 1.74f;
 
     /// <summary>Seconds until the catcher is out of his crouch on a steal.</summary>
     const float StealCatchMotionTime = 0.15f;
@@ -115,7 +115,7 @@ partial class DefenseManager
 
     public Vector3 pitchersPlace => FIELD_FORMATION_MANAGER.pitchersPlace;
 
-    /// <summary>A foul was called: all make ready for the next pitch.</summary>
+    /// <summary>A foul was called: pitcher and catcher make ready for the next pitch.</summary>
     public void GetSetAgain()
     {
         const float fade = 0.35f;
@@ -123,10 +123,9 @@ partial class DefenseManager
         Pitcher?.CancelPosesFrom(DPlayer.AllPending);
         Pitcher?.GetActor()?.animator?.CrossFade("DEFENDER.PITCHER.P_RETURN.P_return", fade);
         Catcher?.GetActor()?.animator?.CrossFade("DEFENDER.CATCHER.C_READY.HD_ready", fade);
-        FIELD_FORMATION_MANAGER.SendBackToPlaces();
     }
 
-    /// <summary>To first or third the ball goes after a strikeout, and from there round the infield; the throw to the pitcher is only for show.</summary>
+    /// <summary>To first or third the ball goes after a strikeout. It is only for show.</summary>
     public void OnCatcherReturnBall(int returnBase)
     {
         var receiver = GetDPlayer(
@@ -139,24 +138,19 @@ partial class DefenseManager
         );
         if (Catcher is not { model: not null } catcher || receiver == null)
             return;
-        if (receiver != Pitcher)
-        {
-            BeginRounding(catcher, receiver);
-            return;
-        }
         var direction = (receiver.FootStepPos - catcher.FootStepPos).Normalized();
         BALL_MANAGER.MakeDirectionalThrowBall(catcher.ThrowHandPos, direction, ReturnThrowElevation, ReturnThrowForce);
 
         float speed = ReturnThrowForce / BallPhysicsUtil.cfBallMass * MathF.Cos(ReturnThrowElevation * Angles.toRadians);
         float distance = (receiver.GlovePos - catcher.ThrowHandPos).Flat().Length();
         DInvokeManager.RemoveInvoke(nameof(CatchReturnedBall));
-        DInvokeManager.Invoke(nameof(CatchReturnedBall), CatchReturnedBall, distance / speed);
+        DInvokeManager.Invoke(nameof(CatchReturnedBall), () => CatchReturnedBall(receiver), distance / speed);
     }
 
     /// <summary>The camera may be on somebody else, and stays there.</summary>
-    void CatchReturnedBall()
+    void CatchReturnedBall(DPlayer receiver)
     {
-        if (BALL_MANAGER.ballType == BallType.DirectionThrowBall && Pitcher?.model?.glove is { } glove)
+        if (BALL_MANAGER.ballType == BallType.DirectionThrowBall && receiver.model?.glove is { } glove)
             BALL_MANAGER.CatchTheBall(glove);
     }
 

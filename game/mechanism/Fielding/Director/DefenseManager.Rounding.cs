@@ -22,8 +22,7 @@ partial class DefenseManager
             return;
 
         float start = thrower.roundingStartTime > 0 ? thrower.roundingStartTime : StartTime;
-        bool isFromCatcher = THROW_MANAGER.Info.Player == Catcher;
-        bool chain = THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: true, Info.IsRounding: true } && !isFromCatcher;
+        bool chain = THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: true, Info.IsRounding: true };
         if (ChooseRoundingPartner(thrower, start, chain) is not { } partner)
             return;
 
@@ -43,15 +42,6 @@ partial class DefenseManager
 
         int motion = THROW_MANAGER.Info.MotionInfo?.ParameterValue ?? 0;
         Ports.OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(new DThrowRoundingInfo(thrower.DefenseRole, partner.DefenseRole, start, motion));
-    }
-
-    /// <summary>The catcher's motion has brought the ball to its release.</summary>
-    void BeginRounding(DPlayer catcher, DPlayer receiver)
-    {
-        THROW_MANAGER.Setup_RoundingNow(catcher, receiver, CurTime);
-        THROW_CATCH_MANAGER.Setup_Rounding(receiver, catcher, CurTime);
-        receiver.SetTrigger("RoundingReady");
-        OnThrowBallStart();
     }
 
     DPlayer? ChooseRoundingPartner(DPlayer thrower, float start, bool chain)

@@ -175,18 +175,6 @@ public sealed class DThrowManager(DefenseManager dManager)
         SetupDone = PlayDone = true;
     }
 
-    /// <summary>The catcher's throw after a strikeout, whose motion is over.</summary>
-    public void Setup_RoundingNow(DPlayer catcher, DPlayer receiver, float time)
-    {
-        const float speed = 28;
-        Reset();
-        Aim(catcher, receiver);
-        Info.Time = Info.BallStartTime = time;
-        Info.RealReachTime = Vector3.Distance(catcher.FootStepPos, Info.TargetPos) / speed;
-        Info.IsRounding = true;
-        SetupDone = PlayDone = true;
-    }
-
     void Aim(DPlayer? thrower, DPlayer? receiver)
     {
         Info.Player = thrower;

@@ -51,7 +51,6 @@ public sealed class PlayerManager(GameManager gameMgr)
         events.Register(AnimatorEvent.Type.Hit, ActState.OnHitBall);
         events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
         events.Register(AnimatorEvent.Type.AttachBall2Hand, static () => PlayEngine.EVENT_MANAGER.OnAttachBall2Hand());
-        events.Register(AnimatorEvent.Type.CatcherThrowAround, ActState.OnDirectionThrowAround);
         return true;
     }
 
