@@ -24,8 +24,6 @@ public sealed class KeptStage : MatchStage
         : base(seed, isLeague ? PlayStyle.Simul : PlayStyle.AI, setUp: data => Open(record, data, isLeague, isFriendly: seed % 2 == 0))
     {
         (this.record, keeper) = (record, new Keeper(record));
-        // As fast as a user can have it.
-        Option.Match.isSpeed3X = true;
         GameKeeper.onSendTurnEnd = OnTurnEnd;
         GameKeeper.onSendInningChange = OnInningChange;
         GrantChanges(this, keeper);

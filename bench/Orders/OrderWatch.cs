@@ -23,10 +23,6 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
     {
         /// <summary>Seconds that nothing has kept him from going.</summary>
         public float free { get; set; }
-
-        /// <summary>A fly is in the air.</summary>
-        public bool isHeld { get; set; }
-        public bool wasHeld { get; set; }
     }
 
     readonly List<Call> calledBack = [],
@@ -57,13 +53,16 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
     /// <summary>Called before the order is given.</summary>
     public void OnRun(int to, bool isAdvance)
     {
+        if (isBallGone)
+            return;
         foreach (var runner in MatchWatcher.Runners().Where(IsInPlay))
         {
             var feet = FeetOf(runner);
             if (isAdvance)
             {
                 calledBack.RemoveAll(call => call.role == runner.playerRole && call.to < to);
-                bool isMeant = to >= 2 && (int)runner.targetBase == to - 1 && sentOn.All(call => call.role != runner.playerRole);
+                bool isMeant =
+                    canTakeOrders && to >= 2 && (int)runner.targetBase == to - 1 && sentOn.All(call => call.role != runner.playerRole);
                 if (isMeant)
                     sentOn.Add(new(runner.playerRole, to, time, feet));
             }
@@ -76,14 +75,13 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
         }
     }
 
-    /// <summary>He stands on the base before it, nobody is in his way, and the ball is neither in the air nor in an infielder's hand.</summary>
+    /// <summary>He stands on the base before it, nobody is in his way, and the ball isn't in an infielder's hand.</summary>
     static bool IsFreeToGo(RunnerAI runner, int to)
     {
-        bool isAirborne = PlayEngine.OFFENSE_MANAGER.isCatchHold || (runner.playerRole == ePP_BATTER && runner.isJudgeResultWait);
         return !PlayEngine.INFO_CONTAINER.isFoul
             && (int)runner.currentBase == to - 1
             && Vector3.Distance(FeetOf(runner), Bag(to - 1)) < onBag
-            && !isAirborne
+            && !(runner.playerRole == ePP_BATTER && runner.isJudgeResultWait)
             && !IsInfieldersBall()
             && !IsClaimedByAnother(runner, to);
     }
@@ -138,19 +136,15 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
         return hasGoneOn || Vector3.Distance(feet, Bag(call.to)) < 1;
     }
 
-    /// <summary>He may have to wait for the catch or for the man ahead; once nothing keeps him, he must go.</summary>
+    /// <summary>While a catch is awaited, and after a ball that gives them their bases, the runners take no order to go on.</summary>
+    static bool canTakeOrders => !PlayEngine.OFFENSE_MANAGER.isCatchHold && !isBallGone;
+
+    static bool isBallGone => PlayEngine.INFO_CONTAINER.hitResult is HitResult.Homerun or HitResult.GroundDouble;
+
+    /// <summary>He may have to wait for the man ahead; once nothing keeps him, he must go.</summary>
     bool IsGoingJudged(Call call)
     {
-        if (PlayEngine.GetRunner(call.role) is not { } runner || !IsInPlay(runner) || (int)runner.currentBase >= call.to)
-            return true;
-        bool isHeld = PlayEngine.OFFENSE_MANAGER.isCatchHold;
-        // He has not tagged up in time.
-        if (call.isHeld && !isHeld && Vector3.Distance(FeetOf(runner), Bag(call.to - 1)) > onBag)
-            return true;
-        call.isHeld = isHeld;
-        call.wasHeld |= isHeld;
-        // On a fly that an infielder catches it takes a new order.
-        if (call.wasHeld && IsInfieldersBall())
+        if (!canTakeOrders || PlayEngine.GetRunner(call.role) is not { } runner || !IsInPlay(runner) || (int)runner.currentBase >= call.to)
             return true;
         call.free = IsFreeToGo(runner, call.to) ? call.free + Clock.fixedDelta : 0;
         if (call.free < timeToTurn)

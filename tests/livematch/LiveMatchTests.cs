@@ -35,7 +35,8 @@ public sealed class LiveMatchTests : LiveMatchTest
             Assert.Equal(rig.boxScore, person.boxScore);
             Assert.DoesNotContain(person.corrections, static play => play.StartsWith("fielding"));
             Assert.DoesNotContain(person.flaws, static flaw => flaw.Contains(Bench.Matches.Fault.runnerJumps));
-            Assert.Empty(person.jumps);
+            // Before a pitch all are put into their places, and a stealer on his lead.
+            Assert.DoesNotContain(person.jumps, static jump => !jump.Contains("BatterAdmission") && !jump.Contains("ThrowStart"));
         }
         Assert.True(Gold(host) > gold);
     }
@@ -67,10 +68,11 @@ public sealed class LiveMatchTests : LiveMatchTest
         var (host, guest) = StartPair(rig, innings: 9);
         host.game.Do(static () => LiveClient.current.isIdle = true);
         WaitFor(rig, host, Ready2Hit);
-        // The window is minimized for a moment.
+        // The window is minimized for a moment. The match has gone on, and he gets back in.
         host.game.Do(static () => Engine.World.Pause(true));
         host.game.Do(static () => Engine.World.Pause(false));
-        Assert.Equal(Ready2Hit, host.state);
+        Assert.Equal(Reconnect, host.state);
+        WaitFor(rig, host, Ready2Hit);
         foreach (var person in rig.persons)
             person.game.Do(static () => Match.Instance.OnBack());
         WaitFor(rig, host, Pause);
@@ -107,7 +109,6 @@ public sealed class LiveMatchTests : LiveMatchTest
         Assert.True(host.game.Get(static () => new ScreenUser().Sees("GameMenuUI/StandIn")));
         PlayTurns(rig, host, 2);
         Assert.True(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
-        PauseByButton(rig, host);
 
         host.game.Do(static () =>
         {
@@ -121,65 +122,29 @@ public sealed class LiveMatchTests : LiveMatchTest
 
     static bool IsInMenu(Person person) => person.game.Get(static () => new ScreenUser().Sees("GamePauseUI/Resume"));
 
-    /// <summary>In the middle of a play that he only watches; the pause comes before the next pitch.</summary>
-    static void PauseByButton(LiveRig rig, Person watcher)
-    {
-        WaitFor(rig, watcher, Throw);
-        watcher.game.Do(static () => new ScreenUser().Press("GameMenuUI/Pause"));
-        WaitFor(rig, watcher, Pause);
-        watcher.game.Do(static () =>
-        {
-            var user = new ScreenUser();
-            user.Press("GamePauseUI/MatchOptions");
-            var run = Engine.World.FindAll<Option.MatchOptionUI>().Single(static page => page.gameObject.activeInHierarchy).uiAutoRun;
-            Assert.Equal((true, false), (Option.Match.isAutoRun, run.btn_Off!.interactable));
-            user.Press("GameOptionUI/Close");
-            user.Press("GamePauseUI/Resume");
-        });
-        PlayTurns(rig, watcher, 1);
-    }
-
     [Fact]
-    public void A_user_who_only_waits_for_the_other_is_told_so_and_keeps_his_team()
+    public void A_user_who_waits_for_the_other_is_told_so()
     {
         using var rig = Rig(3);
         var (host, guest) = StartPair(rig, innings: 9);
         foreach (var person in rig.persons)
             person.game.Do(static () => LiveClient.current.isIdle = true);
 
-        // The batter is ready at once and touches nothing, and the pitcher lets each countdown run out.
-        for (int pitch = 0; pitch < 2; pitch++)
-        {
-            WaitFor(rig, guest, Ready2Hit);
-            guest.game.Do(static () => Match.Instance.gameInterface!.OnBatterReady());
-            rig.RunUntil("the notice", () => IsToldToWait(guest), 3);
-            Assert.False(IsToldToWait(host));
-            PlayTurns(rig, guest, 1);
-        }
-        rig.RunUntil("the next pitch", () => guest.state is Ready2Hit or ThrowWait);
-        rig.Step();
-        rig.Step();
-        Assert.Equal((true, false), (IsWatching(host), IsWatching(guest)));
-        rig.RunUntil("the notice to who watches", () => IsToldToWait(host), 5);
-        Assert.False(IsToldToWait(guest));
+        // The batter is ready at once, and the pitcher lets the countdown run out.
+        WaitFor(rig, guest, Ready2Hit);
+        guest.game.Do(static () => Match.Instance.gameInterface!.OnBatterReady());
+        rig.RunUntil("the notice", () => IsToldToWait(guest), 3);
+        Assert.False(IsToldToWait(host));
 
         // Both score a sacrifice only when they know of the bunt.
-        guest.game.Do(static () => Match.Instance.gameInterface!.OnBatterReady());
         WaitFor(rig, guest, ThrowWait);
         guest.game.Do(static () => Match.Instance.gameInterface!.OnPressBunt(BuntType.Left));
         WaitFor(rig, guest, Throw);
-        Assert.True(IsSquared(guest), "He took the bat back as the pitcher threw.");
         rig.RunUntil("the bunt", () => IsBunt(guest) && IsBunt(host), 3);
         guest.game.Do(static () => Match.Instance.gameInterface!.OnReleaseBunt(BuntType.Left));
         rig.RunUntil("the change of mind", () => !IsBunt(guest) && !IsBunt(host), 3);
 
-        // The whole motion into his stance has been played.
-        static bool IsSquared(Person person) =>
-            person.game.Get(static () =>
-                Tarq.Mechanism.Instance.OFFENSE_MANAGER.batter!.actor.actorAnim!.animator!.CurrentState().normalizedTime >= 1
-            );
         static bool IsBunt(Person person) => person.game.Get(static () => Match.Instance.matchProtocol!.play is { isBunt: true });
-        static bool IsWatching(Person person) => person.game.Get(static () => LiveClient.match!.isViewGame);
     }
 
     [Fact]

@@ -46,30 +46,18 @@ public sealed class PauseTests : HandTest
     }
 
     [Fact]
-    public void The_back_key_pauses_and_resumes_a_play_that_is_under_way()
+    public void The_back_key_pauses_and_resumes_between_two_pitches_only()
     {
         Begin(InningType.Top);
-        Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Control));
         Back();
         Assert.True(user.Sees("GamePauseUI") && info.pause);
         user.Wait(3);
-        Assert.Equal(GameStateType.Control, stage.state);
+        Assert.Equal(GameStateType.Ready2Hit, stage.state);
         Back();
         Assert.False(user.Sees("GamePauseUI") || info.pause);
-        Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Ready2Hit));
-    }
-
-    [Fact]
-    public void A_pause_that_is_asked_for_in_the_introduction_comes_before_the_first_pitch()
-    {
-        Begin(InningType.Top);
-        stage.match.SetGameState(GameStateType.AirView);
-        WaitFor(GameStateType.AirView);
+        Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Control));
         Back();
-        Assert.True(user.Sees("ToastPopupUI") && !info.pause);
-        Assert.True(keys.PlayUntil(() => info.pause || stage.state == GameStateType.Ready2Hit));
-        Frames(2);
-        Assert.True(user.Sees("GamePauseUI"));
+        Assert.False(user.Sees("GamePauseUI") || info.pause);
     }
 
     [Fact]
@@ -114,7 +102,7 @@ public sealed class PauseTests : HandTest
         Begin(InningType.Top);
         user.Press("GameMenuUI/Watch");
         Assert.Equal((true, false), (user.Sees("ViewPlayUI"), user.Sees("BatterUI")));
-        Back();
+        user.Press("GameMenuUI/Pause");
         user.Press("GamePauseUI/Resume");
 
         // A second press takes the request back for good, also from one who bats only and from the third inning on.

@@ -67,9 +67,9 @@ public class CatchPlayTests : StagedPlayTest
                 flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch],
             },
             0,
-            1,
-            "",
-            HR
+            0,
+            "3",
+            HIT_3B
         ),
     };
 

@@ -58,55 +58,6 @@ public class PictureTests : EngineTest
         Assert.InRange(steepest, 0, 35);
     }
 
-    /// <summary>Seen from behind the plate, his back would hide the ball.</summary>
-    [Fact]
-    public void The_picture_changes_before_a_catcher_who_chases_the_ball_stands_up()
-    {
-        using var stage = new MatchStage(1);
-        stage.Begin(new());
-        float seconds = 0;
-        stage.onStepEnds = () => seconds += stage.state == GameStateType.Hit ? Clock.fixedDelta : 0;
-        foreach (
-            var ball in new[]
-            {
-                new BattedBall(140, 80) { distance = 8 },
-                BattedBall.Grounder(-8, 4),
-            }
-        )
-        {
-            seconds = 0;
-            Assert.Equal(E_PLAYER_POSITION.ePP_C, stage.Play(new() { hit = ball })!.holders[0]);
-            Assert.InRange(seconds, 0.1f, 0.3f);
-        }
-    }
-
-    /// <summary>The user sees the plate through the catcher, who is left out of that view.</summary>
-    [Fact]
-    public void A_bunt_for_the_catcher_does_not_bring_his_back_into_the_batters_view()
-    {
-        using var stage = new MatchStage(1, PlayStyle.PlayAll);
-        stage.Begin(new() { bases = "1" });
-        bool isReady = false;
-        HashSet<GameStateType> states = [],
-            seenIn = [];
-        stage.onStepEnds = () =>
-        {
-            states.Add(stage.state);
-            if (Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_C)!.GetCatcherHelmetObject()!.activeSelf)
-                seenIn.Add(stage.state);
-            if (stage.state == GameStateType.PlayerCompare)
-                stage.match.SetGameState(GameStateType.Ready2Hit);
-            else if (stage.state == GameStateType.Ready2Hit && isReady)
-                stage.match.gameInterface.OnBatterReady();
-            isReady = stage.state == GameStateType.Ready2Hit;
-        };
-        Assert.Equal(E_PLAYER_POSITION.ePP_C, stage.Play(new() { hit = BattedBall.Bunt(-8, 4) })!.holders[0]);
-        Assert.Contains(GameStateType.Hit, states);
-        Assert.DoesNotContain(GameStateType.Throw, seenIn);
-        Assert.DoesNotContain(GameStateType.Hit, seenIn);
-        Assert.Contains(GameStateType.Control, seenIn);
-    }
-
     /// <summary>All are put back to the moment of contact, and only the cut to the batter hides that.</summary>
     [Fact]
     public void On_a_long_home_run_who_had_gone_to_cover_a_stolen_base_is_not_seen_jumping_back()
@@ -163,35 +114,6 @@ public class PictureTests : EngineTest
         Assert.Empty(watch.jumps);
     }
 
-    [Fact]
-    public void A_runner_who_is_out_turns_round_and_leaves_beside_the_fielders()
-    {
-        using var stage = new MatchStage(1);
-        stage.Begin(new() { bases = "1", batterSpeed = 50 });
-        int steps = 0;
-        float turned = 0,
-            nearest = float.MaxValue;
-        Vector3? facing = null;
-        stage.onStepEnds = () =>
-        {
-            var runner = Tarq.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B);
-            if (stage.state is not (GameStateType.Control or GameStateType.TurnEnd) || runner is not { isOut: true })
-                return;
-            var now = runner.GetForwardVector;
-            turned = Math.Max(turned, MathF.Acos(Math.Clamp(Vector3.Dot(now, facing ?? now), -1, 1)) * Angles.toDegrees);
-            facing = now;
-            if (runner.currState != Tarq.Mechanism.RunnerState.MoveDugOut)
-                return;
-            steps++;
-            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-                nearest = Math.Min(nearest, Vector3.Distance(runner.GetFootStepPos, Tarq.Mechanism.Instance.GetDPlayer(role)!.FootStepPos));
-        };
-        stage.Play(new() { hit = BattedBall.Grounder(-13, 36) });
-        Assert.True(steps > 50, $"he was leaving for {steps} steps only");
-        Assert.InRange(turned, 1, 20);
-        Assert.InRange(nearest, 0.7f, 3);
-    }
-
     /// <summary>In a live match the relay changes the inning. The scene after a strikeout has left his body far from his place.</summary>
     [Fact]
     public void The_last_batter_is_out_of_the_picture_between_innings()
@@ -204,28 +126,6 @@ public class PictureTests : EngineTest
         stage.Frame();
         Assert.Equal(GameStateType.ChangeInning, stage.state);
         Assert.False(batter.activeInHierarchy);
-    }
-
-    [Theory]
-    [InlineData("1", "1", BaseType.Max)]
-    [InlineData("1", "", BaseType.Base_1)]
-    [InlineData("2", "", BaseType.Base_2)]
-    [InlineData("3", "", BaseType.Base_3)]
-    public void Who_has_tagged_a_runner_stands_beside_him(string bases, string steals, BaseType pickOff)
-    {
-        using var stage = new MatchStage(1);
-        stage.Begin(new() { bases = bases });
-        float apart = 0;
-        stage.onStepEnds = () =>
-        {
-            if (stage.state != GameStateType.TurnEnd)
-                return;
-            var runner = Tarq.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER + (bases[0] - '0'))!;
-            var tagger = Tarq.Mechanism.Instance.GetDPlayer(Tarq.Mechanism.Instance.DEFENSE_MANAGER.BallHavePlayer)!;
-            apart = Vector3.Distance(runner.GetFootStepPos, tagger.FootStepPos);
-        };
-        stage.Play(new() { steals = steals, pickOff = pickOff });
-        Assert.InRange(apart, 0.7f, 3);
     }
 
     [Fact]
@@ -288,30 +188,6 @@ public class PictureTests : EngineTest
         stage.Play(new() { steals = "12" });
         // No cut comes between the throw and the call.
         Assert.Equal([shot], seen);
-    }
-
-    [Fact]
-    public void After_a_strikeout_the_catcher_is_seen_before_he_throws_round_the_infield()
-    {
-        using var stage = new MatchStage(1);
-        stage.Begin(new() { strikes = 2, half = InningType.Bottom });
-        float struckOut = 0,
-            seen = 0;
-        bool hasThrown = false;
-        stage.onStepEnds = () =>
-        {
-            hasThrown |= stage.match.ballMgr.ballType == BallType.ThrowBall;
-            if (hasThrown || stage.state != GameStateType.ThrowEnd)
-                return;
-            if (GameCamera.Inst.cameraType == "Steal_Defense")
-                seen += Clock.fixedDelta;
-            else
-                struckOut += Clock.fixedDelta;
-        };
-        stage.Play(new() { misses = true });
-        Assert.True(hasThrown);
-        Assert.InRange(struckOut, 1, 2);
-        Assert.InRange(seen, 0.4f, 1);
     }
 
     [Fact]

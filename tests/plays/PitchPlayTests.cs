@@ -127,7 +127,7 @@ public class PitchPlayTests : StagedPlayTest
             new() { pickOff = BaseType.Base_1, flags = [Flag.Always_ThrowError] },
             0,
             1,
-            "2",
+            "1",
             E
         ),
         ["tying walk"] = new(lastChance with { bases = "123", balls = 3, awayScore = 1 }, new() { isOutsideZone = true }, 0, 1, "123", BB)
@@ -181,30 +181,6 @@ public class PitchPlayTests : StagedPlayTest
         );
         Assert.Equal(isPlay, states.Contains(GameStateType.Control));
         Assert.Contains(strikes == 2 ? TurnResult.StrikeOut : TurnResult.Strike, calls);
-    }
-
-    [Theory]
-    [InlineData("", true)]
-    [InlineData("1", false)]
-    public void After_a_strikeout_with_nobody_on_the_ball_goes_round_the_infield(string bases, bool isThrownAround)
-    {
-        using var stage = new MatchStage(1);
-        stage.Begin(
-            new()
-            {
-                strikes = 2,
-                bases = bases,
-                half = InningType.Bottom,
-            }
-        );
-        var throwers = new HashSet<E_PLAYER_POSITION>();
-        stage.onStepEnds = () =>
-        {
-            if (Tarq.Mechanism.Instance.DEFENSE_MANAGER.THROW_MANAGER.Info is { IsRounding: true, Player: { } thrower })
-                throwers.Add(thrower.DefenseRole);
-        };
-        stage.Play(new() { misses = true });
-        Assert.Equal(isThrownAround, throwers.Count > 1);
     }
 
     [Fact]

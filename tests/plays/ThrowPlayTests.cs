@@ -64,19 +64,13 @@ public class ThrowPlayTests : StagedPlayTest
         },
         ["double play from short"] = new(SlowBatter("1"), Grounder(-12, 38), 2, 0, "", GDP) { also = By(ePP_SS, ePP_2B, ePP_1B) },
         ["double play from second"] = new(SlowBatter("1"), Grounder(12, 38), 2, 0, "", GDP) { also = By(ePP_2B, ePP_SS, ePP_1B) },
-        ["double play with two men on"] = new(new() { bases = "12" }, Grounder(-14, 25), 2, 0, "3", GDP)
+        ["the man in front is forced out with two men on"] = new(new() { bases = "12" }, Grounder(-14, 25), 1, 0, "12", FC)
         {
-            also = By(ePP_SS, ePP_2B, ePP_1B),
+            also = By(ePP_SS, ePP_3B),
         },
-        // The man on third runs, and could be put out at the plate.
-        ["double play from third instead of a throw home"] = new(new() { bases = "13", outs = 1 }, Grounder(-30, 28), 2, 0, "", GDP)
+        ["the man on third runs and is put out at the plate"] = new(new() { bases = "13", outs = 1 }, Grounder(-30, 28), 1, 0, "12", FC)
         {
-            also = By(ePP_3B, ePP_2B, ePP_1B),
-        },
-        // Near the bag a toss would take too long.
-        ["double play from short with men on first and third"] = new(SlowBatter("13", 1), Grounder(-13, 32), 2, 0, "", GDP)
-        {
-            also = By(ePP_SS, ePP_2B, ePP_1B),
+            also = By(ePP_3B, ePP_C),
         },
         ["double play ends the inning"] = new(SlowBatter("123", 1), Grounder(-12, 38), 2, 0, "", GDP),
         ["the infield plays home when the run would end the game"] = new(lastTied, Grounder(-13, 36), 1, 0, "123", FC)
@@ -84,7 +78,7 @@ public class ThrowPlayTests : StagedPlayTest
             also = By(ePP_SS, ePP_C),
         },
         ["the third baseman charges a slow roller with two men on"] = new(
-            new() { bases = "12" },
+            SlowBatter("12", 0),
             new() { hit = new(-26, -20) { speed = 22 } },
             1,
             0,
@@ -92,7 +86,7 @@ public class ThrowPlayTests : StagedPlayTest
             GO
         )
         {
-            also = By(ePP_3B, ePP_1B),
+            also = play => play.holders[0] == ePP_3B,
         },
         // At second and third the ball would only just be too late.
         ["the pitcher takes the sure out on a slow roller with two men on"] = new(

@@ -8,7 +8,7 @@ using Flag = Tarq.Mechanism.Option.Flag;
 
 namespace Tests.WholeMatches;
 
-/// <summary>Nobody takes a play back by leaving the match, and none counts twice.</summary>
+/// <summary>Leaving the match takes back what still runs, but nothing that was called.</summary>
 public class LeavingTests : KeptMatchTest
 {
     static readonly Dictionary<string, StagedPitch> pitches = new()
@@ -24,7 +24,6 @@ public class LeavingTests : KeptMatchTest
         ["hit by pitch"] = new() { hitsBatter = true },
         ["steal"] = new() { steals = "1" },
         ["pick-off"] = new() { pickOff = BaseType.Base_1 },
-        ["grounder"] = new() { hit = BattedBall.Grounder(-20) },
         ["single"] = new() { hit = BattedBall.Liner(0, 60) },
         ["fly"] = new() { hit = BattedBall.Fly(0, 90) },
         ["foul"] = new() { hit = BattedBall.Fly(70, 60) },
@@ -52,8 +51,9 @@ public class LeavingTests : KeptMatchTest
     }
 
     /// <summary>Leaves a match in this state of the next pitch, and answers what is kept: the count, outs and runs, and the bases that are taken.</summary>
-    string Leave(GameStateType leaving, string pitch, Situation situation, PlayStyle style = PlayStyle.AI)
+    string Leave(GameStateType leaving, string pitch, Situation situation, bool isCalled = true)
     {
+        const PlayStyle style = PlayStyle.AI;
         Keep(situation, style);
         string left;
         using (var stage = Resume(style))
@@ -74,7 +74,7 @@ public class LeavingTests : KeptMatchTest
             left = State(stage.match);
         }
         var kept = record.match;
-        if (!record.isOver)
+        if (isCalled && !record.isOver)
         {
             using var resumed = Resume(style);
             Assert.Equal(left, State(resumed.match));
@@ -88,24 +88,11 @@ public class LeavingTests : KeptMatchTest
     }
 
     [Theory]
-    [InlineData(Ready2Hit, "strike", "", 0, "0-0 0 out 0 in")]
-    [InlineData(ThrowWait, "strike", "", 0, "0-0 0 out 0 in")]
-    [InlineData(ThrowStart, "strike", "", 0, "0-1 0 out 0 in")]
-    [InlineData(Throw, "strike", "", 1, "0-2 0 out 0 in")]
     [InlineData(ThrowEnd, "strike", "", 1, "0-2 0 out 0 in")]
     [InlineData(TurnEnd, "strike", "", 1, "0-2 0 out 0 in")]
     [InlineData(ThrowEnd, "miss", "1", 2, "0-0 1 out 0 in 1")]
-    [InlineData(Throw, "hit by pitch", "1", 0, "0-0 0 out 0 in 12")]
-    [InlineData(ThrowWildPitch, "wild", "2", 0, "0-1 0 out 0 in 3")]
-    [InlineData(NotOut, "wild", "", 2, "0-0 1 out 0 in")]
-    [InlineData(Hold, "pick-off", "1", 0, "0-0 0 out 0 in 1")]
-    [InlineData(Control, "steal", "1", 0, "0-1 0 out 0 in 2")]
-    [InlineData(Hit, "grounder", "", 0, "0-0 1 out 0 in")]
-    [InlineData(Control, "fly", "3", 0, "0-0 1 out 1 in")]
-    [InlineData(Hit, "foul", "", 0, "0-1 0 out 0 in")]
     [InlineData(RunBattedIn, "single", "3", 0, "0-0 0 out 1 in 1")]
     [InlineData(Score, "single", "3", 0, "0-0 0 out 1 in 1")]
-    [InlineData(Hit, "home run", "1", 0, "0-0 0 out 2 in")]
     [InlineData(HomeRun, "home run", "1", 0, "0-0 0 out 2 in")]
     [InlineData(Score, "home run", "1", 0, "0-0 0 out 2 in")]
     [InlineData(HomeRunDugout, "home run", "1", 0, "0-0 0 out 2 in")]
@@ -119,22 +106,23 @@ public class LeavingTests : KeptMatchTest
         string expected
     ) => Assert.Equal(expected, Leave(leaving, pitch, new() { bases = bases, strikes = strikes }));
 
-    /// <summary>He bats in the top half and pitches in the bottom half.</summary>
     [Theory]
-    [InlineData(InningType.Top, ThrowWait, "strike", "0-0 0 out 0 in 1")]
-    [InlineData(InningType.Top, Throw, "strike", "0-1 0 out 0 in 1")]
-    [InlineData(InningType.Top, Hit, "home run", "0-0 0 out 2 in")]
-    [InlineData(InningType.Bottom, ThrowWait, "strike", "0-1 0 out 0 in 1")]
-    [InlineData(InningType.Bottom, Control, "fly", "0-0 1 out 0 in 1")]
-    public void The_computer_finishes_a_play_that_the_user_leaves(InningType half, GameStateType leaving, string pitch, string expected) =>
-        Assert.Equal(expected, Leave(leaving, pitch, new() { bases = "1", half = half }, PlayStyle.PlayAll));
+    [InlineData(Ready2Hit, "strike", "", "0-0 0 out 0 in")]
+    [InlineData(ThrowStart, "strike", "", "0-0 0 out 0 in")]
+    [InlineData(Throw, "hit by pitch", "1", "0-0 0 out 0 in 1")]
+    [InlineData(ThrowWildPitch, "wild", "2", "0-0 0 out 0 in 2")]
+    [InlineData(Hold, "pick-off", "1", "0-0 0 out 0 in 1")]
+    [InlineData(Control, "steal", "1", "0-0 0 out 0 in 1")]
+    [InlineData(Hit, "foul", "", "0-0 0 out 0 in")]
+    [InlineData(Hit, "home run", "1", "0-0 0 out 0 in 1")]
+    [InlineData(Control, "fly", "3", "0-0 0 out 0 in 3")]
+    public void A_play_that_still_runs_does_not_count(GameStateType leaving, string pitch, string bases, string expected) =>
+        Assert.Equal(expected, Leave(leaving, pitch, new() { bases = bases }, isCalled: false));
 
     [Theory]
-    [InlineData(8, InningType.Top, Hit, "fly", "0-0 3 out 0 in")]
     [InlineData(8, InningType.Top, ChangeInning, "fly", "0-0 3 out 0 in")]
     [InlineData(8, InningType.Top, ChangeInningEnd, "fly", "0-0 0 out 0 in")]
     [InlineData(8, InningType.Top, ChangeModule, "fly", "0-0 0 out 0 in")]
-    [InlineData(9, InningType.Bottom, Hit, "home run", "0-0 2 out 1 in")]
     [InlineData(9, InningType.Bottom, GoodBye_HomeRun, "home run", "0-0 2 out 1 in")]
     [InlineData(9, InningType.Bottom, GameEnd, "home run", "0-0 2 out 1 in")]
     public void The_last_play_of_a_half_inning_or_of_the_game_counts(

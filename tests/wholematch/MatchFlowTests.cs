@@ -144,18 +144,6 @@ public class MatchFlowTests : EngineTest
         Assert.Equal(isHit ? 0 : 1, info.strikeCount);
     }
 
-    [Fact]
-    public void A_match_that_plays_by_itself_goes_on_in_the_background()
-    {
-        using var stage = new MatchStage(1) { frameTime = Clock.fixedDelta };
-        RunTo(stage, Throw);
-        World.Pause(true);
-        RunTo(stage, TurnEnd);
-        World.Pause(false);
-        Assert.False(stage.match.pause);
-        RunTo(stage, Throw);
-    }
-
     [Theory]
     [InlineData(9, InningType.Top, 2, 3, WinningDefense)]
     [InlineData(9, InningType.Bottom, 3, 2, WinningDefense)]

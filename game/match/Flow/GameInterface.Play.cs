@@ -146,15 +146,15 @@ partial class GameInterface
     {
         if (gameMgr.GetGameState() == GameStateType.TurnEnd)
             return;
-        if (Tarq.Mechanism.Utility.IsEnableTurnEnd(true) && !IsBallFarFromBases() && !GameAct.IsBatterToRunOnThirdStrike(gameInfo))
+        if (Tarq.Mechanism.Utility.IsEnableTurnEnd(true) && !IsBallInOutfield() && !GameAct.IsBatterToRunOnThirdStrike(gameInfo))
             return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun)
             return;
         AIFunc.IsEnableRunManual((MBaseType)baseType, isAdvance);
     }
 
-    /// <summary>An outfielder holds the ball, or his throw is still on its way, or anybody's throw that will get away.</summary>
-    static bool IsBallFarFromBases()
+    /// <summary>An outfielder holds the ball, or his throw is still on its way.</summary>
+    static bool IsBallInOutfield()
     {
         var defense = PlayEngine.DEFENSE_MANAGER;
         if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE)
@@ -164,7 +164,7 @@ partial class GameInterface
         return isFielded
             && isThrowOnItsWay
             && defense.THROW_MANAGER.Player is { } thrower
-            && (defense.THROW_CATCH_MANAGER.Info.IsCatchMiss || !Tarq.Mechanism.Utility.IsInFielder(thrower.DefenseRole));
+            && !Tarq.Mechanism.Utility.IsInFielder(thrower.DefenseRole);
     }
 
     /// <summary>Starts with the runner who is in front, so that nobody runs into an occupied base.</summary>

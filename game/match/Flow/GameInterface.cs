@@ -136,12 +136,11 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnCancelModuleChange() =>
         gameMgr.gameModule.nextModuleType = gameMgr.gameModule.nextInningModuleType = gameMgr.curModuleType;
 
-    /// <summary>Requests the module that the play style wants for this half-inning.</summary>
-    public void OnChangeSinglePlayModule() =>
-        gameMgr.ChangeModule(
-            ChooseSingleModule(gameInfo.playStyle, gameInfo.inning <= gameInfo.passInning, attackTeam.isMyTeam, defenseTeam.isMyTeam),
-            false
-        );
+    /// <summary>The module that the play style wants for this half-inning.</summary>
+    public PlayModuleType singlePlayModule =>
+        ChooseSingleModule(gameInfo.playStyle, gameInfo.inning <= gameInfo.passInning, attackTeam.isMyTeam, defenseTeam.isMyTeam);
+
+    public void OnChangeSinglePlayModule() => gameMgr.ChangeModule(singlePlayModule, false);
 
     internal static PlayModuleType ChooseSingleModule(PlayStyle style, bool isPassedInning, bool userAttacks, bool userDefends)
     {

@@ -45,6 +45,7 @@ partial class BasePlayModule
 
     protected virtual void OnEnterChangeInning()
     {
+        PlayEvents.Raise(DEFENSE_EVENT_TYPE.ChangeInning);
         EndHalfInning();
         PlayBGM(BGMSoundType.InGame_InningChange);
         PlayDirection(IngameDirectionType.ChangeInning);
@@ -55,7 +56,6 @@ partial class BasePlayModule
     {
         // In a live match the relay ends the turn, and nobody has hidden the last batter yet.
         PlayEngine.SetActorActive(E_PLAYER_POSITION.ePP_BATTER, false);
-        PlayEvents.Raise(DEFENSE_EVENT_TYPE.ChangeInning);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ChangeInning);
         PlayEvents.Raise(JUDGE_EVENT_TYPE.InningEnd);
         PlayEvents.Raise(COACH_EVENT_TYPE.InningEnd);

@@ -12,9 +12,7 @@ partial class BasePlayModule
         int userLead = gameMgr.myTeam == gameMgr.homeTeam ? homeLead : -homeLead;
         PlayBGM(userLead >= 0 ? BGMSoundType.InGame_Win : BGMSoundType.InGame_Lose);
         gameSound.crowd.EndGame(homeLead);
-        // The home run is still being told.
-        if (!endHR)
-            gameSound.PlayCommentary(CommentarySituation.Closing);
+        gameSound.PlayCommentary(CommentarySituation.Closing);
     }
 
     void NextNowWhenOver(GameStateType state, GameStateType next)
@@ -57,7 +55,7 @@ partial class BasePlayModule
 
     protected virtual void OnUpdateGoodbyeHomeRun() => NextNowWhenOver(GameStateType.GoodBye_HomeRun, GameStateType.Score);
 
-    protected virtual void OnExitGoodbyeHomeRun() => gameSound.PlayCommentary(CommentarySituation.Closing);
+    protected virtual void OnExitGoodbyeHomeRun() { }
 
     protected virtual void OnEnterGoodbyeBaseRunning()
     {

@@ -115,6 +115,8 @@ partial class BasePlayModule
         gameSound.crowd.Wait();
         gameSound.PlayCommentary(CommentarySituation.BatterAdmission, batter.uPlayerID);
         ShiftForBatter();
+        // The runners have walked their leads by the time the pitcher begins.
+        AIFunc.OnEnterPitchAndSteal();
     }
 
     /// <summary>False when a substitution comes first: the state then waits for it.</summary>

@@ -8,9 +8,6 @@ partial class BasePlayModule
     /// <summary>Seconds for choosing a pitch or a steal.</summary>
     const float pitchAndStealTime = 5;
 
-    /// <summary>The pitcher waits this many seconds for the runners to take their leads.</summary>
-    const float longestLead = 3;
-
     /// <summary>The ball is first shown this many seconds into its flight, clear of the pitcher's hand.</summary>
     protected const float firstFlightTime = 0.05f;
 
@@ -58,9 +55,6 @@ partial class BasePlayModule
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowWait);
         gameAct.change.PrepareSubstitute();
     }
-
-    /// <summary>The runners have taken their leads, or have had the time for it.</summary>
-    protected virtual bool isFieldReady => timer.Time > longestLead || PlayEngine.OFFENSE_MANAGER.areLeadsTaken;
 
     protected virtual void OnUpdateThrowWait() { }
 

@@ -11,17 +11,9 @@ partial class BasePlayModule
     /// <summary>Seconds that a home run is watched from the plate, unless it is a long one.</summary>
     protected const float HitHomerunDelayTime = 1;
 
-    /// <summary>Seconds until a catcher who goes after the ball stands up in front of the camera.</summary>
-    const float catcherRisesTime = 0.2f;
-
     static GameGlobal global => GameGlobal.Inst;
     protected static bool isFoulFenceCatchFail => PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
 
-    /// <summary>For a fair bunt, or a ball that is his. After a plain foul there is nothing else to see.</summary>
-    bool doesCatcherRise =>
-        gameInfo.isFoul ? gameInfo.hitResult == HitResult.FlyOut && isCatchersBall : gameInfo.isBuntReady || isCatchersBall;
-
-    static bool isCatchersBall => PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole == E_PLAYER_POSITION.ePP_C;
     bool isLongHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > global.bigHomerunDistance;
 
     /// <summary>A steal that still has to be played out.</summary>
@@ -76,7 +68,10 @@ partial class BasePlayModule
         }
         if (attackTeam.isControl && distance > global.bigHitDistance)
             gameCamera.Shake();
-        gameSound.PlayCommentary(isDeep ? CommentarySituation.OutField : CommentarySituation.InField);
+        if (gameInfo.hitResult == HitResult.Homerun)
+            gameSound.PlayCommentary(CommentarySituation.Homerun);
+        else
+            gameSound.PlayCommentary(isDeep ? CommentarySituation.OutField : CommentarySituation.InField);
     }
 
     protected virtual void OnUpdateHit()
@@ -85,7 +80,6 @@ partial class BasePlayModule
         float wait =
             isLongHomeRun ? gameDirection.directionTime
             : gameInfo.hitResult == HitResult.Homerun ? HitHomerunDelayTime
-            : doesCatcherRise ? catcherRisesTime
             : GetPlayTime(GameStateType.Hit);
         if (timer.Time < wait)
             return;

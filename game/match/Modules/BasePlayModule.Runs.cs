@@ -34,8 +34,6 @@ partial class BasePlayModule
         gameInfo.SetTurnResult(result);
         gameInterface.OnTurnResult(result, null);
         gameSound.PlaySound(EffectSoundType.CallHomeRun);
-        // At the contact nobody could know yet.
-        gameSound.PlayCommentary(CommentarySituation.Homerun);
         gameSound.crowd.AnswerHomeRun(isHomeBatting);
         gameSound.PlayCheer(isHomeBatting ? CheerSoundType.Homerun_Home : CheerSoundType.Homerun_Away);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);

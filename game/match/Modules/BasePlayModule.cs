@@ -87,8 +87,8 @@ public partial class BasePlayModule : Module
 
     float ChooseTimeScale(GameStateType type)
     {
-        // The speed button is offered only to a user who looks on; a simulation is faster still.
-        if (Option.Match.isSpeed3X && GetModuleType() == PlayModuleType.SingleView)
+        // A live match has the pace of both users.
+        if (Option.Match.isSpeed3X && !gameMgr.isNetworkGame)
             return tripleSpeed;
         return GetModuleType() switch
         {

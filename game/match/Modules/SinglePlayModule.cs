@@ -59,8 +59,6 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateThrowWait()
     {
-        if (!isFieldReady)
-            return;
         gameAct.steal.OnStealRunner();
         gameAct.overLead.OnOverLeadRunner();
         gameAct.hold.OnHoldBase();

@@ -66,8 +66,6 @@ public class SingleSimulationModule : SinglePlayModule
         Next(GameStateType.ThrowWait);
     }
 
-    protected override bool isFieldReady => true;
-
     protected override void OnEnterThrowStart()
     {
         PlayEngine.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, nameof(E_PARAMETER_DEFENDER.PitcherWait), false);

@@ -79,9 +79,6 @@ public partial class Player
     public PitcherRecord? pitcherRec => recorder?.pitcherRecord;
     public IRecord? sBatterRec => recorder?.sBatterRecord;
     public IRecord? sPitcherRec => recorder?.sPitcherRecord;
-
-    /// <summary>His season with this game, as a broadcast tells it.</summary>
-    public TotalRecord? totalRec => recorder?.totalRecord;
     public bool isChangable => recorder?.isChangable ?? false;
 
     void ResetLineupData() => lineupData = new(playerBase);
@@ -147,6 +144,7 @@ public partial class Player
     public bool isAwayTeam => !isHomeTeam;
     public bool isActorSetupBatter => actor?.aiRunner != null;
     public bool isActorSetupDone => actor?.aiRunner != null || actor?.dPlayer != null;
+    public TotalRecord? totalRec => recorder?.totalRecord;
 
     public void SetupActorBatter()
     {

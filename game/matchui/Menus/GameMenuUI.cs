@@ -17,7 +17,6 @@ public sealed class GameMenuUI : StatePanel
         button_Manual = null!,
         button_View = null!,
         button_Camera = null!,
-        button_Speed = null!,
         button_Pause = null!,
         button_Exit = null!;
     public Image sprite_Arrow = null!;
@@ -39,17 +38,10 @@ public sealed class GameMenuUI : StatePanel
         SetLayout();
     }
 
-    /// <summary>Whoever looks on can take over at any time. One who plays has his controls there while the ball is in play.</summary>
-    public static bool IsOfferedIn(GameStateType state)
-    {
-        if (gameMgr.isSimulationGame)
-            return true;
-        if (gameMgr.isViewGame && state is >= GameStateType.BatterAdmission and <= GameStateType.Pause)
-            return true;
-        return state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
-    }
-
-    protected override bool IsShownIn(GameStateType state) => IsOfferedIn(state);
+    /// <summary>Not while the ball is in play, when the user has his controls there.</summary>
+    protected override bool IsShownIn(GameStateType state) =>
+        gameMgr.isSimulationGame
+        || state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
 
     public override void OnEnter(GameStateType state)
     {
@@ -59,8 +51,7 @@ public sealed class GameMenuUI : StatePanel
         if (gameMgr.isNetworkGame)
         {
             bool canPause = gameMgr.myTeam.pauseCount < pauseLimit || gameInfo.isOtherPause;
-            // While the user looks on, the request waits for the next pitch.
-            button_Pause.interactable = gameMgr.isViewGame || state is GameStateType.Ready2Hit or GameStateType.Pause;
+            button_Pause.interactable = state is GameStateType.Ready2Hit or GameStateType.Pause;
             UIUtil.SetActive(button_Pause, canPause);
             UIUtil.SetActive(button_Exit, !canPause);
         }
@@ -78,9 +69,7 @@ public sealed class GameMenuUI : StatePanel
         Show(button_View, gameMgr.isManualGame);
         Show(button_Simulation, module is PlayModuleType.SinglePlay or PlayModuleType.SingleView);
         Show(button_Camera, gameMgr.isManualGame || gameMgr.isViewGame || isDerby);
-        Show(button_Speed, module == PlayModuleType.SingleView);
         UIUtil.SetActive(go_StandIn, module == PlayModuleType.NetView);
-        button_Speed.selected = Option.Match.isSpeed3X;
         // A switch that waits for the end of the play is light.
         bool isWaiting = pending != module;
         button_Simulation.selected = isWaiting && pending == PlayModuleType.SingleSimulation;
@@ -154,12 +143,6 @@ public sealed class GameMenuUI : StatePanel
     {
         isOpen = !isOpen;
         sprite_Arrow.transform.localScale = new(isOpen ? -1 : 1, 1, 1);
-        SetLayout();
-    }
-
-    public void OnSpeedChange()
-    {
-        Option.Match.isSpeed3X = !Option.Match.isSpeed3X;
         SetLayout();
     }
 

@@ -11,22 +11,13 @@ public abstract class PlayGroupUI : MatchUIs
     public GamePauseUI pauseUI { get; protected set; } = null!;
     public GameOptionUI optionUI { get; protected set; } = null!;
 
-    const int pauseDueText = 9002031;
-    const float noticeSeconds = 2;
-
-    /// <summary>Asked for while it can't be paused. The pause comes as soon as it can.</summary>
-    bool isPauseDue;
-
-    /// <summary>A live match is paused between two pitches, any other also during a play and whenever the menu shows its button.</summary>
-    protected virtual bool canPause =>
-        gameState is GameStateType.Ready2Hit or GameStateType.Pause
-        || !gameMgr.isNetworkGame && (menuUI.isActive || gameState is >= GameStateType.Ready2Hit and <= GameStateType.TurnEnd);
+    /// <summary>With the back key a match is paused between two pitches. The menu's button pauses whenever it shows.</summary>
+    protected virtual bool canPause => gameState is GameStateType.Ready2Hit or GameStateType.Pause;
     protected virtual bool hasPopup => pauseUI.isActive || optionUI.isActive;
 
     /// <summary>Call once the panels are found.</summary>
     protected void Wire()
     {
-        isPauseDue = false;
         menuUI.onTime = optionUI.onTime = OnTime;
         pauseUI.onSoundOption = OnSoundOption;
         pauseUI.onMatchOption = OnMatchOption;
@@ -52,26 +43,8 @@ public abstract class PlayGroupUI : MatchUIs
     /// <summary>The groups of the other play modules receive the event as well.</summary>
     void OnTime(object?[] args)
     {
-        if (isActive && !hasPopup)
-            AskForPause();
-    }
-
-    public override void OnEnter(GameStateType state)
-    {
-        base.OnEnter(state);
-        // After the end of a game, or of a derby's pairing, nobody wants to pause the next one. A match is introduced only once.
-        isPauseDue &= state is not (GameStateType.GameEnd or GameStateType.Wait) && !(isDerby && state == GameStateType.MatchInfo);
-        if (isPauseDue && canPause && !hasPopup)
-            AskForPause();
-    }
-
-    void AskForPause()
-    {
-        isPauseDue = !canPause && (isDerby || !gameMgr.isEnding);
-        if (canPause)
+        if (isActive && !hasPopup && canPause)
             OnTime(cancel: false);
-        else if (isPauseDue)
-            ToastPopupUI.Open(pauseDueText, noticeSeconds);
     }
 
     /// <param name="cancel">The user comes back from another popup: the match is paused already.</param>

@@ -1,15 +1,17 @@
+using static Match.UI.Hud;
+
 namespace Match.UI;
 
-/// <summary>The game's sign in the corner while the match is presented rather than played, and the menu leaves room for it.</summary>
+/// <summary>The game's sign in the corner while the match is presented rather than played.</summary>
 public sealed class GameTopUI : StatePanel
 {
     protected override bool IsShownIn(GameStateType state) =>
-        !GameMenuUI.IsOfferedIn(state)
-        && state
+        state
             is (>= GameStateType.StartWait and <= GameStateType.AttackLineupInfo)
                 or GameStateType.BatterAdmission
                 or GameStateType.ChangeInning
                 or GameStateType.ChangeInningEnd
                 or GameStateType.GameEnd
-                or GameStateType.GameExit;
+                or GameStateType.GameExit
+        || state == GameStateType.Pause && !gameInfo.isMyPause;
 }

@@ -30,7 +30,6 @@ public sealed class ViewPlayUI : PlayGroupUI
         pauseUI = Find<GamePauseUI>((int)ViewPlayUIs.Pause);
         optionUI = Find<GameOptionUI>((int)ViewPlayUIs.Option);
         Wire();
-        menuUI.onTime = _ => gameInterface.OnGamePause();
         menuUI.onDescriptionUI = OnDescriptionUI;
     }
 }

@@ -215,18 +215,21 @@ public sealed class GamePlayScene : Component, IScene
         OnPauseEvent(paused);
     }
 
-    /// <summary>A minimized window plays on. Only a match that its user plays alone waits for him.</summary>
+    /// <summary>A local match waits for its user. A live one goes on without him, and he has to get back in.</summary>
     void OnPauseEvent(bool isPause)
     {
         // While it loads, no panel exists that could end a pause.
-        if (gameMgr is not { isNetworkGame: false } match || Match.Instance.isLoading)
+        if (gameMgr is not { } match || Match.Instance.isLoading)
             return;
-        if (!match.isManualGame && !match.isHomerunDerby)
+        if (match.isNetworkGame)
+        {
+            if (!isPause && !match.isEnding)
+                match.SetGameState(Match.GameStateType.Reconnect, true);
             return;
-        // Paused first: the panels open the pause popup for a paused match in any state.
-        match.gameInterface.OnPause(true);
+        }
         if (!isPause)
             match.gameInterface.OnGamePause();
+        match.gameInterface.OnPause(true);
     }
 
     public bool OnBack()
@@ -322,11 +325,11 @@ public sealed class GamePlayScene : Component, IScene
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
     }
 
-    /// <summary>What has been called or decided stays so, however the user leaves.</summary>
+    /// <summary>What has been called stays so, however the user leaves.</summary>
     public void OnLeave() =>
         Guard(static () =>
         {
-            Match.Instance.gameMgr?.FinishPlay();
+            Match.Instance.gameMgr?.FinishTurn();
             NetworkManager.Inst.SendWaiting();
         });
 

@@ -446,7 +446,7 @@ public class FriendlyMatchTests : WorldTest
     }
 
     [Fact]
-    public void Who_watches_the_computer_play_his_live_game_can_pause_and_leave_it()
+    public void Who_takes_over_again_from_the_computer_can_pause_and_leave_his_live_game()
     {
         var player = WithManager(isOnline: false);
         player.Do(static () =>
@@ -459,6 +459,8 @@ public class FriendlyMatchTests : WorldTest
             user.Await("the first pitch is due", static () => match!.GetGameState() == GameStateType.Ready2Hit);
             user.Press("GameMenuUI/Watch");
             user.Await("the ball is thrown", static () => match!.isViewGame && match.GetGameState() == GameStateType.Throw);
+            user.Press("GameMenuUI/Play");
+            user.Await("the next pitch is due", static () => match!.isManualGame && match.GetGameState() == GameStateType.Ready2Hit);
             AppMaster.OnBack();
             user.Await("the match is paused", static () => user.Sees("GamePauseUI"));
             user.Press("GamePauseUI/GiveUp");
