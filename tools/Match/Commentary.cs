@@ -80,7 +80,7 @@ sealed class Commentary : Topic
                 new("That's hit deep! Back he goes!", outfield, 6),
             ]),
         new(Homerun, 9,
-            [new("That ball is high! It's far! It's gone!"), new("Say goodbye to that one!"), new("Deep and gone! A home run!")],
+            [new("That ball is high! It's far!"), new("Swing and a drive! Back it goes!"), new("Deep! That is way back there!")],
             [new("A solo shot.", runners, 1), new("A two-run homer!", runners, 2), new("Three runs come in!", runners, 3), new("A grand slam! Can you believe it?", runners, 4)]),
         new(Hit, 5,
             [
