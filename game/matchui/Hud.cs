@@ -78,7 +78,7 @@ public static class Hud
         );
     }
 
-    /// <summary>The season's record that came with the set-up of the match. <see cref="Player.totalRec"/> has this game, too.</summary>
+    /// <summary>The season's record that came with the set-up of the match.</summary>
     public static IRecord? SeasonRecord(Team team, int cardTID, RecordType type) =>
         team.teamInfo.seasonRecords?.Find(record => record.cardTID == cardTID && record.recordType == type);
 }

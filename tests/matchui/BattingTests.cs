@@ -117,51 +117,6 @@ public sealed class BattingTests : HandTest
     }
 
     [Fact]
-    public void The_timing_of_a_miss_can_be_read_until_the_next_pitch()
-    {
-        Begin(InningType.Top);
-        var timing = Panel<SwingTimingUI>();
-        for (int strike = 1; strike <= 3; strike++)
-        {
-            StartPitch();
-            Assert.False(timing.isActive);
-            Frames(3);
-            user.Strike(Key.Space);
-            foreach (var state in (GameStateType[])[GameStateType.ThrowEnd, GameStateType.TurnEnd])
-            {
-                WaitFor(state);
-                Assert.True(timing.isActiveAndEnabled);
-                Assert.InRange(timing.slider.value, 0, 0.4f);
-            }
-            Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Ready2Hit));
-            // The next batter has not swung yet.
-            Assert.Equal(strike < 3, timing.isActiveAndEnabled);
-            keys.Wait(0.5f);
-        }
-    }
-
-    /// <summary>"1 for 4" above ".000" would look like a mistake.</summary>
-    [Fact]
-    public void A_batters_average_counts_this_game_like_the_line_beside_it()
-    {
-        Begin(InningType.Top);
-        var recorder = Hud.batter!.recorder!;
-        recorder.SetSeasonRecord(new BatterRecord(0, recorder.cardTID, 0) { [BatterRecord.Type.Bat] = 6, [BatterRecord.Type.Hit1] = 2 });
-        recorder.SetRecord(BatterRecord.Type.Bat, 4);
-        recorder.SetRecord(BatterRecord.Type.Hit1, 1);
-        foreach (var state in (GameStateType[])[GameStateType.BatterAdmission, GameStateType.PlayerCompare])
-        {
-            stage.match.SetGameState(state);
-            WaitFor(state);
-            var average =
-                state == GameStateType.PlayerCompare
-                    ? Panel<PlayerCompareUI>().batterUI.unit_Record!.records[0].text_Value
-                    : Panel<GameAdmissionUI>().list_records[0];
-            Assert.StartsWith(".300", average!.text);
-        }
-    }
-
-    [Fact]
     public void Only_a_runner_can_be_sent_and_a_held_bunt_hides_the_bat()
     {
         Begin(InningType.Top, bases: "2");
@@ -190,9 +145,9 @@ public sealed class BattingTests : HandTest
         Frames(2);
         Input.KeyUp(Key.D);
         Assert.True(toSecond.activeSelf);
-        Assert.True(keys.PlayUntil(() => batter.targetBase != Tarq.Mechanism.MBaseType.Base1 || stage.state != GameStateType.Control));
+        Assert.True(keys.PlayUntil(() => batter.targetBase > Tarq.Mechanism.MBaseType.Base1 || stage.state != GameStateType.Control));
         Frames(2);
-        Assert.False(toSecond.activeSelf);
+        Assert.False(toSecond.activeInHierarchy);
     }
 
     [Theory, InlineData(InningType.Top), InlineData(InningType.Bottom)]

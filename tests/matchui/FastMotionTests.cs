@@ -50,23 +50,6 @@ public sealed class FastMotionTests : HandTest
         Assert.True(firstPitches > 0);
     }
 
-    [Fact]
-    public void A_pitcher_who_strikes_out_the_last_man_leaves_the_mound_like_everybody()
-    {
-        stage = new MatchStage(1, PlayStyle.Simul);
-        stage.Begin(new() { outs = 2, strikes = 2 });
-        var pitcher = Tarq.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_P)!;
-        float farthest = 0;
-        stage.onStepEnds = () =>
-        {
-            if (stage.state == GameStateType.ChangeInning)
-                farthest = Math.Max(farthest, Vector3.Distance(pitcher.FootStepPos, Tarq.Mechanism.Utility.MoundPos));
-        };
-        stage.Play(new() { misses = true });
-        stage.RunUntil(() => stage.state == GameStateType.ChangeInningEnd);
-        Assert.InRange(farthest, 10, 40);
-    }
-
     void RunHalfInning(Action look)
     {
         var half = info.inningType;

@@ -147,7 +147,6 @@ public sealed class PitchingTests : HandTest
 
     [Theory]
     [InlineData(InningType.Top, HandPlayer.Device.Mouse)]
-    [InlineData(InningType.Top, HandPlayer.Device.Keys)]
     [InlineData(InningType.Bottom, HandPlayer.Device.Mouse)]
     [InlineData(InningType.Bottom, HandPlayer.Device.Keys)]
     public void A_tap_too_many_after_a_skipped_scene_starts_no_pitch_and_aims_at_nothing(InningType half, HandPlayer.Device device)

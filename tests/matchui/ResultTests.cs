@@ -68,24 +68,6 @@ public sealed class ResultTests : EngineTest
     }
 
     [Fact]
-    public void Errors_are_named_whether_a_fielder_or_a_pitcher_made_them()
-    {
-        AppMaster.Checking();
-        Option.Language.system = Option.Language.Type.ENG;
-        var team = new TeamRecord(0, 1, false);
-        team.MakeBatterRecord(5, 5, 1)[BatterRecord.Type.BError] = 2;
-        team.MakeBatterRecord(6, 6, 1);
-        team.MakePitcherRecord(7, 7, 1)[P.PError] = 1;
-        List<IRecord> season = [new PitcherRecord(0, 7, 0) { [P.PError] = 3 }];
-        var errors = Util.GetErrorRec(team, season)!;
-        Assert.Equal([(5, 2), (7, 1)], errors.Select(static line => (line.cardTID, line.count)));
-        var text = new StringBuilder();
-        Util.AppendErrorRecordEx(text, errors[1], isPutSeason: true);
-        Assert.Equal("-- (1 #4)", text.ToString());
-        TakeErrors();
-    }
-
-    [Fact]
     public void Plays_are_numbered_for_each_player_and_listed_in_the_order_of_the_game()
     {
         var log = new GameSituation();

@@ -111,10 +111,9 @@ public class UserTests : ModelTest
         mails.Sort();
         mails.SetTotalCount(20);
         Assert.Equal([7, 8, 10, 9], mails.GetMails().Select(mail => mail.uID));
-        // What never expires can always be received.
-        Assert.Equal([7, 8, 10], mails.GetMails().Where(mail => mail.isValid).Select(mail => mail.uID));
+        Assert.Equal([7, 8], mails.GetMails().Where(mail => mail.isValid).Select(mail => mail.uID));
         Clock.Reset(Clock.now.AddSeconds(101));
-        Assert.Equal(1, mails.validCount);
+        Assert.Equal(0, mails.validCount);
         mails.DelMail(7);
         mails.DelMail(7);
         Assert.Equal((19, 3), (mails.totalCount, mails.count));

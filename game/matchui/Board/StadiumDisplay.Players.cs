@@ -9,7 +9,7 @@ partial class StadiumDisplay
     const int orderNameAndPositionText = 8100003,
         battingLineText = 8100004;
 
-    static IRecord? RecordOf(Player player, GameMode mode) => mode == GameMode.Season ? player.totalRec : player.realRec;
+    static IRecord? RecordOf(Player player, GameMode mode) => mode == GameMode.Season ? player.sBatterRec : player.realRec;
 
     public sealed class TeamRosterUI
     {

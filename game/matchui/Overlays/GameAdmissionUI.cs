@@ -3,7 +3,7 @@ using static Match.UI.Hud;
 
 namespace Match.UI;
 
-/// <summary>Introduces a pitcher or a batter with his season so far. A batter's includes this game, whose figures stand above it.</summary>
+/// <summary>Introduces a pitcher or a batter with his season so far.</summary>
 public sealed class GameAdmissionUI : StatePanel
 {
     const int gamesText = 9000052,
@@ -55,10 +55,9 @@ public sealed class GameAdmissionUI : StatePanel
         UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG(isPitcher ? player.pitcherPos : player.batterPos));
         SetNumber(label_BackNumber, player.playerBase.playerData?.backNO ?? 0);
         UIUtil.SetText(label_Title, Title() is > 0 and int title ? Manage.Utility.GetString(title) : "");
-        string[] lines = isPitcher
-            ? Lines(SeasonRecord(team, player.cardTID, RecordType.Pitcher) as PitcherRecord ?? new())
-            : Lines(player.totalRec!);
-        foreach (var (label, line) in list_records.Zip(lines))
+        var record = SeasonRecord(team, player.cardTID, isPitcher ? RecordType.Pitcher : RecordType.Batter);
+        string[] recordStrings = isPitcher ? Lines(record as PitcherRecord ?? new()) : Lines(record as BatterRecord ?? new());
+        foreach (var (label, line) in list_records.Zip(recordStrings))
             UIUtil.SetText(label, line);
         UIUtil.SetText(label_Today, isPitcher ? "" : BatterToday(player));
     }
@@ -84,7 +83,7 @@ public sealed class GameAdmissionUI : StatePanel
             Line(inningsText, record.InningString),
         ];
 
-    static string[] Lines(TotalRecord record) =>
+    static string[] Lines(BatterRecord record) =>
         [
             Line(averageText, RecordCalc.AverageString(record.AVG)),
             Line(homeRunsText, record.GetRecord(BatterRecord.Type.Homerun)),

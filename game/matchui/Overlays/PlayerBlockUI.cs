@@ -36,7 +36,6 @@ public sealed class PlayerBlockUI : Component
         if (player != shown)
             SetPlayer(player, player.isHomeTeam ? gameMgr.homeTeam : gameMgr.awayTeam);
         UIUtil.SetText(label_Index, isPitcher ? Manage.Utility.GetPositionNameENG(player.pitcherPos) : $"{player.batterIdx + 1}");
-        unit_Record?.Apply(player.totalRec);
         UIUtil.SetText(label_Today, isPitcher ? PitcherToday(player.pitcherRec ?? new()) : BatterToday(player));
         UIUtil.SetText(label_PitchCount, isPitcher ? Manage.Utility.GetStringFormat(pitchCountText, player.pitchCount) : "");
     }
@@ -49,6 +48,10 @@ public sealed class PlayerBlockUI : Component
         UIUtil.SetText(label_Name, player.name);
         unit_Team?.Apply(team.teamInfo.teamTID);
         UIUtil.SetActive(go_MyTeam, team.isMyTeam);
+        if (SeasonRecord(team, player.cardTID, isPitcher ? RecordType.Pitcher : RecordType.Batter) is { } record)
+            unit_Record?.Apply(record);
+        else
+            unit_Record?.ApplyNames();
     }
 
     static string PitcherToday(PitcherRecord record) =>

@@ -2,7 +2,7 @@ using System.Text;
 using Match;
 using Match.UIs;
 
-/// <summary>Both teams' key records of a game: deciding pitchers, extra-base hits, steals, errors and strikeouts.</summary>
+/// <summary>Both teams' key records of a game: deciding pitchers, extra-base hits, steals and strikeouts.</summary>
 public sealed class MatchRecordGameInfoUI : UIBase
 {
     const int winText = 1110001,
@@ -13,7 +13,6 @@ public sealed class MatchRecordGameInfoUI : UIBase
         doubleText = 1111002,
         tripleText = 1111003,
         homeRunText = 1111004,
-        errorText = 1111009,
         stolenBaseText = 1111010;
 
     static readonly (BatterRecord.Type type, int caption)[] batterSections =
@@ -52,7 +51,6 @@ public sealed class MatchRecordGameInfoUI : UIBase
         summary.AppendSavePitcherRec();
         foreach (var (type, caption) in batterSections)
             summary.AppendBatterRec(type, caption);
-        summary.AppendErrorRec();
         summary.AppendPSOutPitchersRec();
         return summary.sections;
     }
@@ -83,10 +81,6 @@ public sealed class MatchRecordGameInfoUI : UIBase
                 Util.GetBatterRec(type, team, season),
                 (text, record) => Util.AppendBatterRecordEx(text, type, record.mRec, record.mRec.GetRecord(type), record.sRec, isPutSeason)
             );
-
-        /// <summary>A pitcher's errors are counted apart from the others', but the line score shows them together.</summary>
-        public void AppendErrorRec() =>
-            AppendRecords(errorText, Util.GetErrorRec(team, season), (text, record) => Util.AppendErrorRecordEx(text, record, isPutSeason));
 
         static List<Util.PRec>? Only(Util.PRec? record) => record == null ? null : [record];
 

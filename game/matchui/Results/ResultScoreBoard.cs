@@ -40,9 +40,8 @@ public sealed class ResultScoreBoard : Component
             column.Apply_Score(inning, away, home);
             columns.Add(column.gameObject);
         }
-        int inView = LineColumns.Count(board.inning);
-        LineColumns.Share(inningsWidth / inView * columns.Count, columns.Count, columns);
-        scroll_Inning.horizontal = columns.Count > inView;
+        LineColumns.Share(inningsWidth / LineColumns.fewest * columns.Count, columns.Count, columns);
+        scroll_Inning.horizontal = columns.Count > LineColumns.fewest;
         ui_Runs.Apply_Runs(runsText, board.awayRecord.runs, board.homeRecord.runs);
         ui_Hits.Apply_RHEB(hitsText, board.awayRecord.hits, board.homeRecord.hits);
         ui_Errors.Apply_RHEB(errorsText, board.awayRecord.errors, board.homeRecord.errors);

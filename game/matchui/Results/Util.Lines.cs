@@ -34,7 +34,7 @@ partial class Util
         doublesText = 1111520,
         triplesText = 1111521,
         homeRunsText = 1111522,
-        stealsOrErrorsText = 1111523;
+        stealsText = 1111523;
 
     static StringBuilder Put(this StringBuilder text, int stringID, params object[] values) =>
         text.Append(Manage.Utility.GetStringFormat(stringID, values));
@@ -107,7 +107,7 @@ partial class Util
             B.Hit2 => doublesText,
             B.Hit3 => triplesText,
             B.Homerun => homeRunsText,
-            B.StealSuccess => stealsOrErrorsText,
+            B.StealSuccess => stealsText,
             _ => 0,
         };
         if (stringID != 0)
@@ -132,9 +132,6 @@ partial class Util
 
     public static void AppendPStrikeOutsRecordEx(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         Named(text, match.cardTID, () => AppendPStrikeOutsRecord(text, match, season, isPutSeason));
-
-    public static void AppendErrorRecordEx(StringBuilder text, ERec record, bool isPutSeason) =>
-        Named(text, record.cardTID, () => AppendCount(text, stealsOrErrorsText, seasonTotalText, record.count, record.before, isPutSeason));
 
     public static void AppendBatterRecordEx(
         StringBuilder text,

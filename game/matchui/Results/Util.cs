@@ -9,9 +9,6 @@ public static partial class Util
     /// <summary>A batter's record of the match, and of the season before it.</summary>
     public sealed record BRec(BatterRecord mRec, BatterRecord? sRec);
 
-    /// <summary>A player's errors in the match, and in the season before it.</summary>
-    public sealed record ERec(int cardTID, int count, int? before);
-
     /// <summary>A play, and its number among the player's plays of that kind in this match.</summary>
     public sealed record SRec(GameSituationInfo gsInfo, int psNum, BatterRecord? sRec);
 
@@ -62,24 +59,6 @@ public static partial class Util
 
     public static List<BRec>? GetBatterRec(BatterRecord.Type type, TeamRecord team, List<IRecord>? season) =>
         BuildBRec(FindMatchRecAll(team, type), season);
-
-    /// <summary>The pitchers come last.</summary>
-    public static List<ERec>? GetErrorRec(TeamRecord team, List<IRecord>? season)
-    {
-        var fielders = GetBatterRec(BatterRecord.Type.BError, team, season) ?? [];
-        var pitchers = BuildPRec(FindMatchRecAll(team, PitcherRecord.Type.PError), season) ?? [];
-        return OrNull(
-            fielders
-                .Select(static r => new ERec(r.mRec.cardTID, r.mRec[BatterRecord.Type.BError], r.sRec?[BatterRecord.Type.BError]))
-                .Concat(
-                    pitchers.Select(static r => new ERec(
-                        r.mRec.cardTID,
-                        r.mRec[PitcherRecord.Type.PError],
-                        r.sRec?[PitcherRecord.Type.PError]
-                    ))
-                )
-        );
-    }
 
     /// <summary>A side's plays of one kind, in the order in which they were made.</summary>
     public static List<SRec>? GetSituationRec(GameSituationType type, GameResult result, List<IRecord>? season, bool isAway) =>

@@ -87,7 +87,12 @@ public sealed class SimulDetailViewUI : StatePanel
         var (color, text) = Describe(result);
         if (color == 0)
             return;
-        if (result >= HitResult.HitByPitch && attackTeam.curBatter is { } atBat && LastOf(atBat) is { } entry)
+        if (
+            result >= HitResult.HitByPitch
+            && result != HitResult.StrikeOut
+            && attackTeam.curBatter is { } atBat
+            && LastOf(atBat) is { } entry
+        )
             (color, text) = (
                 ColorOf(entry.situation),
                 Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false).TrimEnd()

@@ -70,7 +70,7 @@ public sealed class Mail
     public long uID => data.uID;
     public string mailName => CommonMailTypeTBL.GetName(data.mailType) ?? "";
     public bool isInfinite => data.isInfinite == 1;
-    public bool isValid => isInfinite || !remainTimer.isExpire;
+    public bool isValid => !remainTimer.isExpire;
 
     public void SetSortNum(int n) => sortNum = n;
 

@@ -92,17 +92,16 @@ public class UnitRecordUI : UnitUI
                 SetName(r);
         });
 
-    static void SetName(UnitS.Record r) => UIUtil.SetText(r.text_Name, Manage.Record.Utility.GetRecordName(r.type));
-
-    public void SetActive(int index, bool bActive) => At(mRecords, index, r => UIUtil.SetActive(r.root, bActive));
-
-    public void SetType(int index, UnitS.Record.Type type) => At(mRecords, index, r => r.type = type);
-
-    // Nothing in the game uses this.
     public void ApplyNames() =>
         mRecords.ForEach(r =>
         {
             SetName(r);
             UIUtil.SetText(r.text_Value, Manage.Record.Utility.GetRecordValueStringZero(r.type));
         });
+
+    static void SetName(UnitS.Record r) => UIUtil.SetText(r.text_Name, Manage.Record.Utility.GetRecordName(r.type));
+
+    public void SetActive(int index, bool bActive) => At(mRecords, index, r => UIUtil.SetActive(r.root, bActive));
+
+    public void SetType(int index, UnitS.Record.Type type) => At(mRecords, index, r => r.type = type);
 }

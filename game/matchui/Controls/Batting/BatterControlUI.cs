@@ -25,10 +25,6 @@ public sealed class BatterControlUI : StatePanel
         Max = Bunt_R,
     }
 
-    /// <summary>The seconds in which no press counts: it may still mean the last play, or the scene that was skipped.</summary>
-    const float lateSwing = 0.3f,
-        lateSkip = 0.5f;
-
     public List<ControlItem> items = [];
 
     /// <summary>The empty bases and the word above the steal buttons.</summary>
@@ -37,7 +33,6 @@ public sealed class BatterControlUI : StatePanel
     bool isOnSteal1B,
         isOnSteal2B,
         isOnSteal3B;
-    float readyFrom;
 
     public Action? onRefreshContact { get; set; }
     public Action? onSwingJoystickSetEanble { get; set; }
@@ -66,21 +61,15 @@ public sealed class BatterControlUI : StatePanel
 
     public void OnReady()
     {
-        StartPitch();
+        gameInterface.OnBatterReady();
         OnBuntReleaseL();
-    }
-
-    void StartPitch()
-    {
-        if (Clock.realTime >= readyFrom && !gameMgr.gameJumper.HasSkipped(lateSkip))
-            gameInterface.OnBatterReady();
     }
 
     public void OnSwingPress()
     {
         if (gameState == GameStateType.Ready2Hit)
         {
-            StartPitch();
+            gameInterface.OnBatterReady();
             return;
         }
         if (gameMgr.isAutoContact && !gameInfo.isSwing)
@@ -139,7 +128,6 @@ public sealed class BatterControlUI : StatePanel
             SetActiveItems(state);
         if (state != GameStateType.Ready2Hit)
             return;
-        readyFrom = Clock.realTime + lateSwing;
         isOnSteal1B = isOnSteal2B = isOnSteal3B = false;
         for (var type = ItemType.Steal1B; type <= ItemType.Steal3B; type++)
             SetSteal(type, false);

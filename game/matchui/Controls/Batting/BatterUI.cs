@@ -27,7 +27,7 @@ public sealed class BatterUI : BattingGroupUI
         state switch
         {
             GameStateType.Ready2Hit or (>= GameStateType.ThrowWait and <= GameStateType.ThrowEnd) => true,
-            GameStateType.TurnEnd => SwingTimingUI.isMiss || gameInfo is { isSteal: true, isHit: false, isFoul: false },
+            GameStateType.TurnEnd => gameInfo is { isSteal: true, isHit: false, isFoul: false },
             _ => false,
         };
 
