@@ -25,7 +25,6 @@ public sealed class GameLoadScene(GamePlayScene scene)
         {
             Match.Log.Warning("No match has been set up: the test match is loaded.");
             data = BuildTestData(testAwayTeamTID, testHomeTeamTID, testDifficulty);
-            data.setInfo.stadiumTID = Manage.Utility.GetStadiumTIDFromTeamTID(testHomeTeamTID);
         }
         // There are some 230 steps, and most take no time at all.
         Host.isHurried = true;

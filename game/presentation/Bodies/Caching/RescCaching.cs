@@ -17,6 +17,7 @@ public sealed class RescCaching
         if (data == null)
             return;
         (awayTeamInfo, homeTeamInfo) = (data.awayTeam, data.homeTeam);
+        BuildInBackground();
         RegDefaultResc();
         RegPartsItems();
         RegPartsNameRTTx();
@@ -47,20 +48,24 @@ public sealed class RescCaching
 
     void RegDefaultResc()
     {
-        // Before the players' own forms are loaded.
-        if (Host.hasWindow)
-            Add(RescType.Player, () => Bodies.Repertoire.PrepareInBackground());
         var basicUnitResc = new BasicUnitResc();
         basicUnitResc.AddDefaults(teams.SelectMany(CardsOf));
         AddSteps(basicUnitResc.count, 1, () => basicUnitResc.Load(1));
     }
 
-    void RegPartsItems()
+    /// <summary>Motions and faces are made on other threads while the steps are taken.</summary>
+    void BuildInBackground()
     {
+        if (Host.hasWindow)
+            Bodies.Repertoire.PrepareInBackground();
         var faces = teams.SelectMany(CardsOf).Select(Looks.Of).OfType<Looks>().Concat(Looks.umpires).ToList();
         foreach (var team in teams)
             faces.AddRange([Looks.OfCoach(team.teamTID, false), Looks.OfCoach(team.teamTID, true)]);
-        Add(RescType.Player, () => faces.ForEach(Bodies.Heads.Prepare));
+        faces.ForEach(Bodies.Heads.Prepare);
+    }
+
+    void RegPartsItems()
+    {
         var loadPartsItem = new PartsItemResc();
         foreach (var sources in teams.Select(team => new PartsItemTeamSRCs(team)))
             AddSteps(sources.count, itemsPerStep, () => loadPartsItem.Load(sources, itemsPerStep));
