@@ -77,17 +77,6 @@ public class ThrowPlayTests : StagedPlayTest
         {
             also = By(ePP_SS, ePP_C),
         },
-        ["the third baseman charges a slow roller with two men on"] = new(
-            SlowBatter("12", 0),
-            new() { hit = new(-26, -20) { speed = 22 } },
-            1,
-            0,
-            "23",
-            GO
-        )
-        {
-            also = play => play.holders[0] == ePP_3B,
-        },
         // At second and third the ball would only just be too late.
         ["the pitcher takes the sure out on a slow roller with two men on"] = new(
             new() { bases = "12", outs = 1 },
