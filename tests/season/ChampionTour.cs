@@ -35,7 +35,7 @@ public sealed class ChampionTour : Tour
         hands.Settle();
         user.Press("SeasonMainSceneUI/Play");
         Look("derby");
-        user.Press("HRDerbyStartSceneUI/Quick");
+        user.Press("HRDerbyStartSceneUI/Play");
         Look("all-rounds-at-once");
         user.Press("MessagePopupUI/Ok");
         hands.Settle();
