@@ -101,8 +101,15 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
             && !IsClaimedByAnother(runner, from);
     }
 
-    /// <summary>The button of the cut-off man may mean first base, too, so nothing is expected of it.</summary>
-    public void OnThrow(BaseType to) => throwTo = to <= BaseType.Base_H ? ((MBaseType)to, time) : null;
+    /// <summary>
+    /// The button of the cut-off man may mean first base, too, so nothing is expected of it. What is ordered before the play begins at the
+    /// contact is forgotten.
+    /// </summary>
+    public void OnThrow(BaseType to)
+    {
+        bool isForgotten = stage.state == GameStateType.Hit && !defense.isAfterRewind;
+        throwTo = to <= BaseType.Base_H && !isForgotten ? ((MBaseType)to, time) : null;
+    }
 
     /// <summary>The game chooses the base.</summary>
     public void OnThrowAtStealer() => throwTo = null;
