@@ -1,5 +1,3 @@
-using static Match.UI.Hud;
-
 namespace Match.UI;
 
 /// <summary>While it is shown, a click on the field counts as a stroke of the space bar: it presses the accent button.</summary>
@@ -23,12 +21,15 @@ public sealed class FieldClick : Component
 
     void Translate()
     {
-        if (state != gameState)
-            (state, stateFrom) = (gameState, Clock.realTime);
+        // Its match may be gone before it.
+        if (Instance.gameMgr is not { } match)
+            return;
+        if (state != match.GetGameState())
+            (state, stateFrom) = (match.GetGameState(), Clock.realTime);
         if (Input.mouseTouch is not { phase: TouchPhase.Began } mouse)
             return;
         bool isLate = state == GameStateType.Ready2Hit && Clock.realTime < stateFrom + lateSwing;
-        if (isLate || gameMgr.gameJumper.HasSkipped(lateSkip))
+        if (isLate || match.gameJumper.HasSkipped(lateSkip))
             return;
         stick ??= GetInParents<MatchUIs>()?.GetInChildren<StickFinger>();
         if (stick is { isActiveAndEnabled: true } ? stick.IsOnField(mouse.position) : IsBare(mouse.position))
