@@ -29,9 +29,9 @@ sealed class SeasonTables : Topic
         for (int i = 0; i < Difficulty.all.Count; i++)
         {
             var d = Difficulty.all[i];
-            // A difficulty is recommended for team strengths up to halfway to its neighbours.
-            int from = i == 0 ? 0 : (powers[i - 1] + powers[i]) / 2,
-                to = i == powers.Length - 1 ? 99_999 : (powers[i] + powers[i + 1]) / 2 - 1;
+            // Who is as strong as the next one's clubs is advised to go there. No new team is, as only the first is open to it.
+            int from = i == 0 ? 0 : powers[i],
+                to = i == powers.Length - 1 ? 99_999 : powers[i + 1] - 1;
             table.Row(
                 d.id,
                 d.schedule,

@@ -25,7 +25,7 @@ public sealed record TextRule(int min, int max, bool isName = false)
 
     public bool IsPossibleTextLength(string text) => Manage.Utility.IsCheckTextLength(text, min, max) == 0;
 
-    /// <summary>Names take letters of all languages of the game and single blanks; other texts also punctuation, on one line.</summary>
+    /// <summary>Names take letters, digits and Hangul; other texts also hyphens and white space.</summary>
     public bool HasRightCharacters(string text) =>
         isName ? !Manage.Utility.IsCheckSpecialText(text) : Manage.Utility.IsCheckClubSpecialText(text);
 
