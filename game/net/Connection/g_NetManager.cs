@@ -88,9 +88,10 @@ public sealed partial class g_NetManager : Component
             Log.Error($"Unknown protocol receive!!! : {tag}");
     }
 
-    /// <summary>The scene that asked has gone and has given its request up.</summary>
+    /// <summary>The scene that asked has gone and has given its request up. A match's data follow the answer in a message of their own.</summary>
     static bool IsLateAnswer(Packet.Tag tag) =>
-        Catalogue.Find(tag) is { } entry && entry.body.IsSubclassOf(typeof(Answer)) && !Packet.IsWaiting(entry.request);
+        Catalogue.Find(tag) is { } entry
+        && (entry.body == typeof(GProtocol.GX.E_MATCH_DATA) || entry.body.IsSubclassOf(typeof(Answer)) && !Packet.IsWaiting(entry.request));
 
     bool OnSystemMessage(PROTOCOL_SYSTEM type, SERVER_TYPE server, PacketReader reader)
     {
