@@ -19,9 +19,6 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
     Vector3 calibrationRate = Vector3.One;
     float _transTime;
 
-    /// <summary>The part of the way that he was too slow for until now.</summary>
-    Vector3 stillToGo;
-
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
         ForgetPlace();
@@ -44,26 +41,9 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
             return;
         animator.transform.rotation *= animator.deltaRotation;
         var step = calibrate ? Vector3.Transform(animator.deltaPosition * calibrationRate, animator.deltaRotation) : animator.deltaPosition;
-        if (IsMovedByPlay(animator))
-            stillToGo = default;
-        else
-            Place(animator, animator.transform.position + AtMostHurrying(step, animator.deltaPosition.Length()));
+        if (!IsMovedByPlay(animator))
+            Place(animator, animator.transform.position + step);
         NotePlace(animator);
-    }
-
-    /// <summary>
-    /// At the other client he may begin his slide metres too far out. He is no faster there than one who hurries, or than the motion is by
-    /// itself, and slides for longer.
-    /// </summary>
-    Vector3 AtMostHurrying(Vector3 step, float ownLength)
-    {
-        if (aiRunner == null || Instance.OFFENSE_MANAGER.IsMyClientControl())
-            return step;
-        var wanted = step + stillToGo;
-        float longest = MathF.Max(ownLength, aiRunner.move.HurryingSpeed * Clock.fixedDelta);
-        var made = wanted.Length() > longest ? wanted.Normalized() * longest : wanted;
-        stillToGo = wanted - made;
-        return made;
     }
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer)

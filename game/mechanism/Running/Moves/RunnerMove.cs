@@ -40,9 +40,6 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
 
     public float GetRunnerSpeed => runPath.runSpeed;
 
-    /// <summary>Of one who makes up for lost time.</summary>
-    public float HurryingSpeed => GetRunnerSpeed * (1 + CatchUpRate);
-
     public bool MoveEnd => currentPath is not { moveEnd: false };
     public Vector3 GetEndPos => currentPath?.GetEndPos() ?? GetFootStepPos;
     public Vector3 CurrentEndPos => currentPath?.GetEndPos() ?? Vector3.Zero;
@@ -61,7 +58,6 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         currentPath = null;
         OverRun = false;
         lag = 0;
-        astray = default;
     }
 
     void SetRunnerSpeed() => runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
@@ -74,7 +70,6 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         if (MoveEnd || bodyTime > currentPath!.startTime + FirstStepsTime)
             lag = MathF.Max(0, lag - seconds * CatchUpRate);
-        GetBackOnPath(seconds);
     }
 
     public void Update(float curTime)
@@ -116,9 +111,6 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         if (runnerList.CurrentItem is not { } item)
             return;
 
-        if (!Instance.OFFENSE_MANAGER.IsMyClientControl())
-            ShortenWay(item);
-        var foot = GetFootStepPos;
         switch (item.moveType)
         {
             case RMoveType.Accel:
@@ -137,10 +129,8 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         }
         SetTargetOf(item);
         currIdx++;
-        if (item.moveType == RMoveType.Stop)
-            return;
-        FollowPath(bodyTime);
-        StayAt(foot);
+        if (item.moveType != RMoveType.Stop)
+            FollowPath(bodyTime);
     }
 
     /// <summary>A plan to go on past this base, made since the move was, stays.</summary>
@@ -177,7 +167,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         if (currentPath is not { } path)
             return;
-        var place = path.GetPathPos(time) + astray;
+        var place = path.GetPathPos(time);
         if (path.isLookAt && !MoveEnd && IsOnOpenWay())
             Utility.SetLookAt(model, path.moveType == RMoveType.Curve ? place : path.GetEndPos());
         SetPosition(place);
@@ -252,9 +242,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         // It replaces only what would begin after it: who is behind the clock may have several moves still before him.
         int replaced = runnerList.FindIndex(Math.Min(currIdx, runnerList.Count), planned => planned.startTime >= moveItem.startTime);
         AddMoveItem(moveItem, replaced < 0 ? runnerList.Count : replaced);
-        // A move that should have begun already is shown from its start, or he would jump ahead.
+        // A move that should have begun already is shown from its start.
         if (moveItem.moveType != RMoveType.Stop && moveItem.startTime < bodyTime)
-            FallBehind(now - moveItem.startTime);
+            lag = MathF.Min(now - moveItem.startTime, LongestLag);
         if (currentPath == null || currentPath.endTime < bodyTime)
             CreateMove();
     }
@@ -263,7 +253,6 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     public MBaseType RewindMove(float fTime)
     {
         lag = 0;
-        astray = default;
         int index = runnerList.FindIndex(item => item.startTime <= fTime && fTime < item.ArriveTime);
         if (index < 0)
             return RewindToPause(fTime);
@@ -277,7 +266,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         else
         {
             CreateMove();
-            PutOnPath();
+            FollowPath(bodyTime);
         }
         return runnerList[index].targetBase;
     }

@@ -99,10 +99,7 @@ public static partial class AIFunc
     /// <summary>Seconds that the runner heading for a base still needs at full speed; -1 without one.</summary>
     public static float GetRunnerRemainTime(MBaseType TargetBase) =>
         GetBaseAheadRunner(TargetBase) is { } runner
-            ? runner.WithoutLag(
-                Vector3.Distance(runner.GetFootStepPos, Utility.GetBasePos(TargetBase)) / CalcRunnerSpeed(runner),
-                TargetBase
-            )
+            ? runner.WithoutLag(Vector3.Distance(runner.GetFootStepPos, Utility.GetBasePos(TargetBase)) / CalcRunnerSpeed(runner))
             : -1;
 
     /// <summary>Somebody has been forced out already, so the next out completes a double play.</summary>
