@@ -14,12 +14,6 @@ public sealed class GamePlayScene : Component, IScene
     const int versusResultPage = 3,
         friendResultPage = 5;
 
-    /// <summary>
-    /// After 20 seconds without a full collection the runtime ends the thread that does them in the background. The next one would stop the
-    /// game until there is a new thread, which takes longer than all the rest.
-    /// </summary>
-    const double secondsBetweenCollections = 15;
-
     /// <summary>A match in which no second has passed without a fault for so long won't mend itself.</summary>
     const float longestFailure = 5;
 
@@ -29,9 +23,6 @@ public sealed class GamePlayScene : Component, IScene
 
     /// <summary>Set while the match loads.</summary>
     GameLoadScene? loadScene;
-
-    double collectedAt;
-    bool wasBreak;
 
     /// <summary>Those that the user has been told of.</summary>
     readonly HashSet<string> reportedFaults = [];
@@ -150,34 +141,8 @@ public sealed class GamePlayScene : Component, IScene
 
     protected override void OnFixedStep()
     {
-        if (isLoading)
-            return;
-        CollectGarbage();
-        Guard(Match.Instance.FixedUpdate);
-    }
-
-    /// <summary>
-    /// Left to pile up, garbage would stop the game for a frame or two in some play. With a window it is collected in the background all the
-    /// time, without one between two half innings.
-    /// </summary>
-    void CollectGarbage()
-    {
-        if (Host.hasWindow)
-        {
-            if (Clock.preciseRealTime - collectedAt >= secondsBetweenCollections)
-                CollectInBackground();
-            return;
-        }
-        bool isBreak = gameMgr?.GetGameState() is GameStateType.AttackLineupInfo or GameStateType.ChangeInning;
-        if (isBreak && !wasBreak)
-            GC.Collect(1);
-        wasBreak = isBreak;
-    }
-
-    void CollectInBackground()
-    {
-        collectedAt = Clock.preciseRealTime;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (!isLoading)
+            Guard(Match.Instance.FixedUpdate);
     }
 
     public void OnLoadFinish()
@@ -185,14 +150,7 @@ public sealed class GamePlayScene : Component, IScene
         var finished = loadScene;
         loadScene = null;
         finished?.Exit();
-        // What was loaded stays for the match. After two collections it is old, and those during play pass it by.
-        GC.Collect(1);
-        if (Host.hasWindow)
-            // Makes the thread for those to come while the loading page still shows.
-            CollectInBackground();
-        else
-            GC.Collect(1);
-        // Nor does the match need what its loading took beside that. With a window this is a full collection, after which no other is due soon.
+        // Behind the loading page, so that no long collection falls into the play.
         Host.UnloadUnused();
         if (dataMgr?.gameMode == GameMode.Season)
             GProtocol.GX.OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
