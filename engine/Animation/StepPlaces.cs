@@ -44,8 +44,8 @@ sealed class StepPlaces
         public Place? kept;
 
         // From where a jump has put it to where it was drawn before: this shrinks to nothing while the jump is softened.
-        public Vector3 lag;
-        public Quaternion lagTurn = Quaternion.Identity;
+        public Vector3 wayLeft;
+        public Quaternion turnLeft = Quaternion.Identity;
     }
 
     static readonly List<StepPlaces> all = [];
@@ -54,8 +54,8 @@ sealed class StepPlaces
     static int cutSteps;
 
     readonly List<Follower> followers = [];
-    float lagSeconds,
-        lagLeft;
+    float softFor,
+        softLeft;
     bool hasJumped,
         isAnnounced;
 
@@ -80,7 +80,7 @@ sealed class StepPlaces
     {
         all.Remove(this);
         followers.Clear();
-        (lagLeft, hasJumped, isAnnounced, lastMove) = (0, false, false, default);
+        (softLeft, hasJumped, isAnnounced, lastMove) = (0, false, false, default);
     }
 
     /// <summary>The next step's pose will not follow from this one.</summary>
@@ -103,7 +103,7 @@ sealed class StepPlaces
     {
         if (softensJumps && followers is [{ what.isDestroyed: false } first, ..])
             WatchForJump(first);
-        float share = lagLeft > 0 ? Ease.InOut(lagLeft / lagSeconds) : 0;
+        float share = softLeft > 0 ? Ease.InOut(softLeft / softFor) : 0;
         foreach (var f in followers)
         {
             if (f.what.isDestroyed)
@@ -111,8 +111,8 @@ sealed class StepPlaces
             var shown = f.real = Place.Of(f.what);
             if (share > 0)
                 shown = new(
-                    shown.position + f.lag * share,
-                    Quaternion.Slerp(Quaternion.Identity, f.lagTurn, share) * shown.rotation,
+                    shown.position + f.wayLeft * share,
+                    Quaternion.Slerp(Quaternion.Identity, f.turnLeft, share) * shown.rotation,
                     shown.scale
                 );
             (f.before, f.now, f.softened) = (f.now, shown, shown);
@@ -146,20 +146,20 @@ sealed class StepPlaces
         bool isTeleport = moved > farthest && !isAnnounced;
         (hasJumped, isAnnounced, lastMove) = (false, false, move);
         if (cutSteps > 0 || isTeleport)
-            lagLeft = 0;
+            softLeft = 0;
         else if (jumps)
         {
             // An earlier jump may still be on its way.
             float way = Vector3.Distance(first.softened.position, first.what.localPosition);
-            lagLeft = lagSeconds = softSeconds + way * secondsPerMetre;
+            softLeft = softFor = softSeconds + way * secondsPerMetre;
             foreach (var f in followers)
                 if (!f.what.isDestroyed)
-                    (f.lag, f.lagTurn) = (
+                    (f.wayLeft, f.turnLeft) = (
                         f.softened.position - f.what.localPosition,
                         f.softened.rotation * Quaternion.Inverse(f.what.localRotation)
                     );
         }
-        lagLeft -= Clock.fixedDelta;
+        softLeft -= Clock.fixedDelta;
     }
 
     /// <summary>Something is being interpolated, so the next frame differs even without a fixed step.</summary>

@@ -7,9 +7,10 @@ namespace Tarq.Mechanism;
 /// <summary>One umpire's reaction to an event: where he goes, where he looks and what he signals, written as acts into his list.</summary>
 public sealed partial class JudgementFormationBehaviour
 {
-    /// <summary>The second-base umpire's spots inside the diamond: at the pitch, and for a play at his base.</summary>
-    static readonly Vector3 secondInsideAtPitch = new(2.5f, 0, 35),
-        secondInsideAtPlay = new(0.9f, 0, 34);
+    /// <summary>The spots inside the diamond: the second-base umpire's at the pitch and for a play at his base, and the third-base umpire's.</summary>
+    public static readonly Vector3 secondInsideAtPitch = new(2.5f, 0, 35),
+        secondInsideAtPlay = new(0.9f, 0, 34),
+        thirdInside = new(-24, 0, 17);
 
     public readonly JUDGEMENT_FORMATION_BEHAVIOUR_TYPE BehavType;
     public readonly Judge Judgement;
@@ -176,7 +177,7 @@ public sealed partial class JudgementFormationBehaviour
             ePP_JUDGE_1B => IsInsidePos ? new(20, 0, 26) : new(24, 0, 17),
             ePP_JUDGE_2B => IsInsidePos ? secondInsideAtPlay : Judgement.standingPoint,
             ePP_JUDGE_3B when judgesLine => new(-24, 0, 21),
-            ePP_JUDGE_3B => IsInsidePos ? new(-24, 0, 17) : Judgement.standingPoint,
+            ePP_JUDGE_3B => IsInsidePos ? thirdInside : Judgement.standingPoint,
             _ => ChoosePlateSpot(),
         };
     }

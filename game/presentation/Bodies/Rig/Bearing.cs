@@ -1,3 +1,5 @@
+using Umpire = Tarq.Mechanism.JudgementFormationBehaviour;
+
 namespace Bodies;
 
 /// <summary>
@@ -24,8 +26,8 @@ public sealed class Bearing : Component
     /// </summary>
     static readonly (Vector3 spot, Vector3 away)[] umpireShifts =
     [
-        (new(1.7f, 0, 34.5f), new(3, 0, -3.6f)),
-        (new(-24, 0, 17), new(-2.5f, 0, 1.5f)),
+        ((Umpire.secondInsideAtPitch + Umpire.secondInsideAtPlay) / 2, new(3, 0, -3.6f)),
+        (Umpire.thirdInside, new(-2.5f, 0, 1.5f)),
     ];
 
     /// <summary>Metres from such a spot within which the shift is whole, and at which it has ended.</summary>
