@@ -201,6 +201,16 @@ public sealed class InventoryRuleTests : WorldTest
     }
 
     [Fact]
+    public void Every_kind_of_mail_has_a_title()
+    {
+        AppMaster.Checking();
+        Assert.All(
+            Enum.GetValues<MailKind>(),
+            static kind => Assert.False(string.IsNullOrEmpty(CommonMailTypeTBL.GetName((int)kind)), $"{kind}")
+        );
+    }
+
+    [Fact]
     public void Bad_requests_are_refused_and_change_nothing() =>
         world.Server(static () =>
         {

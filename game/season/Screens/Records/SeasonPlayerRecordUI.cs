@@ -30,6 +30,9 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
     public override void Init()
     {
         base.Init();
+        int pages = (columns.Length + maxCount - 1) / maxCount;
+        if ((unit_RecordTitle.Count, unit_MovePage.sprite_Pagination.Count) != (columns.Length, pages))
+            Log.Error("{0} needs {1} columns on {2} pages in its layout", GetType().Name, columns.Length, pages);
         scroll.ItemCallback = ApplyScrollItem;
         unit_MovePage.onTurned = OnPageTurned;
         unit_MovePage.Apply(0);
