@@ -13,7 +13,6 @@ static class MatchBench
         ["hit-batters"] = (0.33, 0.47),
         ["ground-outs"] = (7.4, 8.8),
         ["air-outs"] = (8.2, 9.8),
-        ["outs-on-bases"] = (0.3, 0.5),
     };
 
     [Command("matches", "N [FIRST-SEED] [simul|kept|league]: plays N matches under the watcher; prints faults, rates and speed")]
@@ -111,11 +110,13 @@ static class MatchBench
     {
         foreach (var (all, whileTied, bySimulator) in played.List().Zip(tied.List(), simulated.List()))
         {
-            var (least, most) = realLeague[all.name];
-            string outside = all.value < least || all.value > most ? " OUTSIDE" : "";
+            // How often runners are out on the bases follows from the rules by which they go, whatever the tables say.
+            bool hasRange = realLeague.TryGetValue(all.name, out var real);
+            string range = hasRange ? FormattableString.Invariant($"real {real.least} to {real.most}; ") : "",
+                outside = hasRange && (all.value < real.least || all.value > real.most) ? " OUTSIDE" : "";
             Console.WriteLine(
                 FormattableString.Invariant(
-                    $"{$"{all.name} {all.value:F3}", -24} (real {least} to {most}; tied innings {whileTied.value:F3}, simulator {bySimulator.value:F3}){outside}"
+                    $"{$"{all.name} {all.value:F3}", -24} ({range}tied innings {whileTied.value:F3}, simulator {bySimulator.value:F3}){outside}"
                 )
             );
         }

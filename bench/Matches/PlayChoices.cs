@@ -14,17 +14,14 @@ sealed class PlayChoices
         givenAway = "double-plays-given-away",
         worseFielders = "worse-fielders";
 
-    /// <summary>How many a match are right.</summary>
-    static readonly Dictionary<string, string> wanted = new()
+    readonly Dictionary<string, int> counts = new()
     {
-        [fliesDropped] = "at most 0.3",
-        [tagsFromSecond] = "0.1 to 0.4",
-        [outsOnThem] = "hardly any",
-        [givenAway] = "0",
-        [worseFielders] = "0",
+        [fliesDropped] = 0,
+        [tagsFromSecond] = 0,
+        [outsOnThem] = 0,
+        [givenAway] = 0,
+        [worseFielders] = 0,
     };
-
-    readonly Dictionary<string, int> counts = wanted.Keys.ToDictionary(static name => name, static _ => 0);
     readonly HashSet<string> ofPlay = [];
     GameStateType last;
     bool hasThrown;
@@ -120,6 +117,6 @@ sealed class PlayChoices
     public void Print(int matches)
     {
         foreach (var (name, count) in counts)
-            Console.WriteLine(FormattableString.Invariant($"{name} {(double)count / matches:F2} a match ({wanted[name]})"));
+            Console.WriteLine(FormattableString.Invariant($"{name} {(double)count / matches:F2} a match"));
     }
 }

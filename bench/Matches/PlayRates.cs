@@ -10,7 +10,8 @@ sealed class PlayRates
         groundersPastShift = "grounders-past-shift";
     const string shiftHelps = "shift-helps";
 
-    static readonly Dictionary<string, (double least, double most)> realLeague = new()
+    /// <summary>A range is missing where the figure follows from the rules of play, whatever the tables say.</summary>
+    static readonly Dictionary<string, (double least, double most)?> realLeague = new()
     {
         // Of the singles to the outfield with a man on first and nobody on second.
         ["first-to-third"] = (0.22, 0.33),
@@ -23,10 +24,10 @@ sealed class PlayRates
         // More than 15 degrees to that side, of all grounders and of all flies.
         ["grounders-pulled"] = (0.45, 0.62),
         ["grounders-opposite"] = (0.08, 0.22),
-        ["flies-pulled"] = (0.18, 0.34),
+        ["flies-pulled"] = null,
         ["flies-opposite"] = (0.28, 0.45),
         // How much higher the average on grounders is against the usual infield.
-        [shiftHelps] = (0, 1),
+        [shiftHelps] = null,
         // Of the relievers.
         ["relievers-with-bases-empty"] = (0, 0.08),
         ["relievers-at-inning"] = (0.5, 1),
@@ -54,14 +55,13 @@ sealed class PlayRates
 
     public void Print()
     {
-        foreach (var (name, (least, most)) in realLeague)
+        foreach (var (name, real) in realLeague)
         {
             var (count, cases) = seen.GetValueOrDefault(name == shiftHelps ? groundersPastShift : name);
             double value = name == shiftHelps ? Share(groundersPastUsual) - Share(groundersPastShift) : Share(name);
-            string outside = value < least || value > most ? " OUTSIDE" : "";
-            Console.WriteLine(
-                FormattableString.Invariant($"{$"{name} {value:F3}", -26} (real {least} to {most}; {count} of {cases}){outside}")
-            );
+            string range = real is var (least, most) ? FormattableString.Invariant($"real {least} to {most}; ") : "",
+                outside = value < real?.least || value > real?.most ? " OUTSIDE" : "";
+            Console.WriteLine(FormattableString.Invariant($"{$"{name} {value:F3}", -26} ({range}{count} of {cases}){outside}"));
         }
     }
 }

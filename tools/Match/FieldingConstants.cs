@@ -15,7 +15,7 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablityToughZone, 13.9 }, // quick
+        { CatchProbablityToughZone, 14.9 }, // quick
         { CatchProbablityDynamicZone, 7 }, // perfect
         { CatchProbablityLineDrive, 35 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. At ease is also how they run to cover a base, and it must be enough for most flies.
@@ -27,7 +27,7 @@ sealed class FieldingConstants : Topic
         { StartSpeedDynamicZone, 1.8 },
         { FullSpeedReachDist, 11 }, // m until he runs at full speed: outfielders get there, infielders hardly ever
         // Throws.
-        { ThrowSpeed, 124 }, // km/h
+        { ThrowSpeed, 126 }, // km/h
         { ThrowSpeedDeviationRate, 4 }, // percent by which it varies
         { ThrowSpeedFrontRate, 100 }, // percent that is left of it for a ball taken in front
         { ThrowSpeedBackRate, 92 }, // behind him
@@ -44,7 +44,7 @@ sealed class FieldingConstants : Topic
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
         { FencePlayDelay, 1.4 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 8.7 }, // drops an easy ball
+        { FumbleProbability, 9.2 }, // drops an easy ball
         { JuggleProbability, 3.8 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 7.5 }, // throws past his man
@@ -85,7 +85,7 @@ sealed class FieldingConstants : Topic
         { Add_StartSpeedDynamicZone_Min, -0.3 },
         { Add_FullSpeedReachDist_Max, -2 }, // m until full speed
         { Add_FullSpeedReachDist_Min, 1 },
-        { Add_ThrowSpeed_Max, 28 }, // km/h, which makes 112 to 152
+        { Add_ThrowSpeed_Max, 28 }, // km/h, which makes 114 to 154
         { Add_ThrowSpeed_Min, -12 },
         // Percent of that speed.
         { Add_ThrowSpeedDeviationRate_Max, -2 }, // by which it varies
@@ -271,7 +271,7 @@ sealed class FieldingConstants : Topic
         // Steep balls leave flatter than they came: the level part of their direction grows by this factor.
         { BallFirstBounce_XAngle_Correction, 1.25 },
         { BallAfterFirstBounce_XAngle_Correction, 1.1 },
-        { ThrowBallSpeedDecrease, 4 }, // m/s that a throw loses each second
+        { ThrowBallSpeedDecrease, 7.8 }, // m/s that a throw loses each second: hardly any across the infield, so that it costs only long ones
     };
 
     // Balls hit hard along the lines bend up to 12 degrees towards foul ground, slow or low ones hardly.

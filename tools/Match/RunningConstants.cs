@@ -12,8 +12,8 @@ sealed class RunningConstants : Topic
     static readonly Sheet<DefaultRunnerConstType> runner = new()
     {
         // Speed in m/s at the highest and the lowest stat. With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
-        { BaseSpeedMPS_MAX, 9.53 },
-        { BaseSpeedMPS_MIN, 6.83 },
+        { BaseSpeedMPS_MAX, 9.43 },
+        { BaseSpeedMPS_MIN, 6.74 },
         { AccelRunDefaultDistance, 6 }, // m until full speed
         { AccelRunDefaultSpeed, 3 }, // m/s of the first step
         { BaseLeadOffDistance, 3.1 }, // m that he leads off his base
@@ -28,8 +28,8 @@ sealed class RunningConstants : Topic
         { StealBase_SlidingJudge_MIN, 0.36 },
         // Steals, in seconds.
         { Steel_Success_Protage, 0.06 }, // a steal is close when both would be there within this time
-        { Steal_Judgement_Delay, 0.3 }, // what the computer adds to the run when it weighs a steal
-        { Steal_DelayTime, 0.072 }, // he needs a moment to read the pitcher
+        { Steal_Judgement_Delay, 0.32 }, // what the computer adds to the run when it weighs a steal
+        { Steal_DelayTime, 0.1 }, // he needs a moment to read the pitcher
         // From these speeds on, in m/s, he adds something to his lead as the pitcher throws.
         { SecondLeadRunnerSpeed, 7.6 }, // a second lead
         { StealFakeLeadSpeed, 8.4 }, // also a feint
@@ -57,13 +57,13 @@ sealed class RunningConstants : Topic
         // m/s.
         { ADD_BaseRunMPS_Spurt_MAX, 0.4 }, // flat out
         { ADD_BaseRunMPS_Spurt_MIN, 0 },
-        { ADD_BaseRunMPS_Normal_MAX, 0.3 }, // as a rule; also the seconds by which he dares to be late at a base, and must be early at the one before
-        { ADD_BaseRunMPS_Normal_MIN, 0.1 },
+        { ADD_BaseRunMPS_Normal_MAX, 0.4 }, // as a rule; also the seconds by which he dares to be late at a base, and must be early at the one before
+        { ADD_BaseRunMPS_Normal_MIN, 0.2 },
         // How many seconds later than the ball he dares to be there.
-        { ADD_AdvCheckTimeGroundBall_MAX, 0.7 },
-        { ADD_AdvCheckTimeGroundBall_MIN, 0.2 },
-        { ADD_AdvCheckTimeFlyBall_MAX, -0.7 }, // after a fly he must be earlier than it
-        { ADD_AdvCheckTimeFlyBall_MIN, -0.9 },
+        { ADD_AdvCheckTimeGroundBall_MAX, 1.7 },
+        { ADD_AdvCheckTimeGroundBall_MIN, 1.2 },
+        { ADD_AdvCheckTimeFlyBall_MAX, 0.1 }, // the same after a fly, when fast runners go at even chances
+        { ADD_AdvCheckTimeFlyBall_MIN, -0.1 },
         { ADD_HalfwayDistance_MAX, 2 }, // m that he goes off while he waits on a fly
         { ADD_HalfwayDistance_MIN, -1 },
         { ADD_BaseRun_CurvedRatio_MAX, 0 }, // how wide he takes a base, from 0: the best in the closest curve
@@ -132,7 +132,7 @@ sealed class RunningConstants : Topic
         // Runners look again when the ball has flown this far, in metres.
         { HitExpectDistance, 45 }, // past the infield
         { HomeRunExpectDistance, 95 }, // to the fence
-        { GroundBallEnableTime, 2.65 }, // s that the ball must need to the next base for a man on second or third to go on a grounder
+        { GroundBallEnableTime, 2 }, // s that the ball must need to the next base for a man on second or third to go on a grounder
         { AccelRunRotateValue, 12 }, // degrees to the outside at which he sets off to round a base
         { Base1OutForceMotionDist, 14 }, // m before first from which he runs it out although he is out
         { DefaultBazierSectionCount, 10 }, // pieces of a curved way

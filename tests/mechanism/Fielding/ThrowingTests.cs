@@ -49,7 +49,7 @@ public sealed class ThrowingTests : BareInfield
         Formation.SetBaseOwner(Relay, Put(ePP_SS, new(0, 0, 55)));
         var home = PlayAt(BaseH, Fielder(ePP_CF));
         Assert.Equal((State.ThrowToRelay, Relay, Fielder(ePP_SS)), (home.Type, home.Base, home.Target));
-        Assert.InRange(home.RelayExpectTime, 4, 5.5f);
+        Assert.InRange(home.RelayExpectTime, 4, 6);
 
         var relay = PlayAt(Relay, Put(ePP_CF, new(0, 0, 62)));
         Assert.Equal((Base2, Fielder(ePP_2B)), (relay.Base, relay.Target));

@@ -119,7 +119,7 @@ public sealed class RuleBookTests : BaseRunningTest
         Rate(From(1).actor.actorAttrib, 0);
         Defense.Reset();
         Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
-        var plan = Hit(40, -5, -9);
+        var plan = Hit(44, -5, -9);
         Raise(OFFENSE_EVENT_TYPE.Hit);
         Run(0.4f, Step);
         Offense.OnRun();
@@ -192,27 +192,27 @@ public sealed class RuleBookTests : BaseRunningTest
     }
 
     [Theory]
-    [InlineData(0, RunDirection.OnBase3B)]
+    [InlineData(-1, RunDirection.OnBase3B)]
     [InlineData(1, RunDirection.RunToH)]
     public void A_bold_runner_tags_up_on_a_fly_that_keeps_a_careful_one_on_third(float boldness, RunDirection expected)
     {
         Situation("3");
-        Rate(From(3).actor.actorAttrib, 1);
+        Rate(From(3).actor.actorAttrib, 0);
         From(3).actor.actorAttrib.SetAttrib(ActorAttributeType.R_AddTime_Flyball, boldness);
-        Swing(33, 50, 25);
+        Swing(32, 35, 25);
         Run(Defense.HIT_CATCH_MANAGER.Time + 0.5f, Step);
         Assert.Equal(expected, From(3).runState);
     }
 
     [Fact]
-    public void With_two_outs_a_ball_to_the_wall_brings_the_runner_from_first_to_third()
+    public void With_two_outs_a_ball_to_the_wall_scores_the_runner_from_first()
     {
         Situation("1", outs: 2);
         Swing(46, 19, 15);
         Run(0.6f, Step);
         Offense.OnRun();
         Run(11, Step);
-        Assert.Equal((0, "23"), (Runs, BasesAfterTurn()));
+        Assert.Equal((1, "2"), (Runs, BasesAfterTurn()));
     }
 
     [Theory]
