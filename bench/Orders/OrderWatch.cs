@@ -182,7 +182,8 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
             var target = defense.THROW_MANAGER.Info.TargetBase;
             if (target != order.to && target is not (MBaseType.Relay or MBaseType.Juggle))
                 fail("a throw goes to another base than the user ordered", $"{target} instead of {order.to}");
-            if (target == order.to)
+            // A cut-off man needs an order of his own.
+            if (target == order.to || target == MBaseType.Relay)
                 throwTo = null;
             return;
         }

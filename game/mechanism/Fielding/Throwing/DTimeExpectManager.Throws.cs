@@ -165,7 +165,12 @@ partial class DTimeExpectManager
 
     static bool Setup_ExpectTime_Throw_ToRelay(DBaseDefenseTimeInfo play, DBaseDefenseTimeInfo relay, Vector3 targetPos)
     {
-        if (play.Player is not { isInfielder: false } || relay.Target is not { } cutOffMan || play.Base == MBaseType.Relay)
+        // The cut-off man may still be too far away himself.
+        if (
+            play.Player is not { isInfielder: false }
+            || relay is not { Type: State.Throw, Target: { } cutOffMan }
+            || play.Base == MBaseType.Relay
+        )
             return false;
 
         bool reaches = DThrowFunc.CalcThrowTime(cutOffMan, cutOffMan.FootStepPos, targetPos, play.Base, out float secondFlight, true);
