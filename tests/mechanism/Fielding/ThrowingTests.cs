@@ -56,6 +56,14 @@ public sealed class ThrowingTests : BareInfield
     }
 
     [Fact]
+    public void Nobody_throws_to_a_cut_off_man_whom_he_cannot_reach()
+    {
+        Formation.SetBaseOwner(Relay, Put(ePP_SS, new(0, 0, 55)));
+        Fielder(ePP_CF).Base_Throw_Speed = 15;
+        Assert.NotEqual(State.ThrowToRelay, PlayAt(BaseH, Fielder(ePP_CF)).Type);
+    }
+
+    [Fact]
     public void A_pick_off_arrives_with_the_fielder_who_covers()
     {
         Put(ePP_2B, second + new Vector3(10, 0, 0));
