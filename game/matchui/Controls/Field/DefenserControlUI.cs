@@ -21,9 +21,11 @@ public sealed class DefenserControlUI : StatePanel
     }
 
     const int relayText = 9000020,
-        toFirstText = 9000033;
+        toFirstText = 9000033,
+        throwHint = 112000052;
 
     public List<ControlItem> items = [];
+    public ControlHint hint = null!;
 
     ControlItem throwBall => items[(int)defenserItem.ThrowBall];
 
@@ -72,6 +74,9 @@ public sealed class DefenserControlUI : StatePanel
         SetActive(state);
         if (!isActive)
             return;
+        if (state == GameStateType.Hit)
+            hint.CountPitch();
+        hint.Show(throwHint);
         SetThrowText();
         throwBall.SetActive(doesBatterRun && !DefenderUI.isSteal);
     }
