@@ -136,7 +136,7 @@ public sealed partial class RunnerAI
     }
 
     /// <summary>Corrects a running time that was measured from his body, so that a slow connection puts nobody out.</summary>
-    public float WithoutLag(float runTime) => MathF.Max(0, runTime - move.lag);
+    public float WithoutLag(float runTime, MBaseType to) => MathF.Max(0, runTime - move.SecondsBehind(Utility.GetBasePos(to)));
 
     public void SetMotionByNetwork(RunnerMotionEvent packetItem) => runnerMotion.SetMotionByNetwork(packetItem);
 }

@@ -223,7 +223,7 @@ public sealed partial class RunnerAI
 
     public void SetOverrunCheckForce(bool flag) => overrunCheckForce = flag;
 
-    public void SetPosition(Vector3 pos) => move.SetPosition(pos);
+    public void SetPosition(Vector3 pos) => move.Place(pos);
 
     public void FaceBase(MBaseType mBase) => Utility.SetLookAt(model, Utility.GetBasePos(mBase));
 

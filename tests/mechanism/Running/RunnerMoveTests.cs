@@ -123,6 +123,32 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Assert.Equal(RunDirection.RunToH, From(2).runState);
     }
 
+    /// <summary>He had run on at this client, so his next run, which the other has planned, begins ahead of him.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.24f)]
+    [InlineData(0.5f)]
+    public void Who_stands_beside_his_next_run_gets_there_in_several_steps(float ahead)
+    {
+        const float duration = 0.9f,
+            longestStep = 0.15f;
+        Situation("1", control: MControlType.None);
+        var move = From(1).move;
+        float farthest = move.FarthestIn(duration, RMoveType.Accel);
+        var foot = From(1).GetFootStepPos;
+        var goal = Utility.GetAwayPosition(foot, Bag(2), farthest + ahead);
+        var before = From(1).GetPosition;
+        move.SetMoveByNetwork(new(RMoveType.Accel, MBaseType.Base2, foot, goal, Offense.curTime - 0.1f, duration, true));
+        for (int step = 0; step < 10; step++)
+        {
+            Run(0.02f);
+            Assert.InRange(Vector3.Distance(before, From(1).GetPosition), 0.01f, longestStep);
+            before = From(1).GetPosition;
+        }
+        Run(duration);
+        Near(goal, From(1).GetPosition);
+    }
+
     /// <summary>The run is heard of so late that by the clock he is at his base before his body gets to where the slide begins.</summary>
     [Fact]
     public void Who_is_behind_the_clock_slides_where_he_does_at_the_other_client()
@@ -139,6 +165,33 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Assert.InRange(ToSecond(), expected - 0.3f, expected + 0.3f);
 
         static float ToSecond() => Vector3.Distance(From(1).GetFootStepPos, Bag(2));
+    }
+
+    /// <summary>The motion of the slide brings him to the base from wherever it begins, unless the play moves him meanwhile.</summary>
+    [Fact]
+    public void Who_is_still_beside_his_path_is_left_to_his_slide()
+    {
+        const float runTime = 0.4f;
+        Situation("1", control: MControlType.None);
+        var (now, start) = (Offense.curTime, From(1).GetFootStepPos);
+        // Farther than he gets in that time.
+        var goal = Utility.GetAwayPosition(start, Bag(2), 6);
+        From(1).move.SetMoveByNetwork(new(RMoveType.Linear, MBaseType.Base2, start, goal, now, runTime, true));
+        From(1).move.SetMoveByNetwork(RMoveInfo.StopMove(Vector3.Zero, now + runTime, MBaseType.Base2));
+        From(1)
+            .SetMotionByNetwork(
+                new()
+                {
+                    playerRole = ePP_RUNNER_1B,
+                    motionType = RMotionType.ReachMotion,
+                    playTime = now + runTime,
+                }
+            );
+        Run(runTime + 0.1f);
+        Assert.True(IsSliding());
+        var place = From(1).GetPosition;
+        Run(0.3f);
+        Near(place, From(1).GetPosition);
     }
 
     /// <summary>He is still behind the clock, so that his whole next run is told before he begins it.</summary>
@@ -204,6 +257,7 @@ public sealed class RunnerMoveTests : BaseRunningTest
     [InlineData(-0.3f)]
     public void Whatever_a_user_orders_his_runners_do_the_same_on_both_clients(float lead)
     {
+        const float longestStep = 0.3f;
         for (int seed = 1; seed <= 60; seed++)
         {
             var chance = new Random(seed);
@@ -212,14 +266,21 @@ public sealed class RunnerMoveTests : BaseRunningTest
             Run(8);
 
             var (_, seen) = Begin(seed, outs: 2, MControlType.None);
+            var last = Positions();
             while (sent.records.Count > 0 || Offense.curTime < 24)
             {
                 while (sent.records.TryPeek(out var next) && next.time <= Offense.curTime + lead)
                     sent.records.Dequeue().apply();
                 Run(0.02f);
+                var now = Positions();
+                foreach (var (from, to) in last.Zip(now))
+                    Assert.True(Vector3.Distance(from, to) < longestStep, $"play {seed}: from {from} to {to}");
+                last = now;
             }
             Assert.True(expected.gains.SetEquals(seen.gains), $"play {seed}: {expected}, {seen}");
         }
+
+        static List<Vector3> Positions() => [.. "123".Select(static digit => Offense.GetRunner(digit - '0')?.GetPosition ?? default)];
     }
 
     [Theory]

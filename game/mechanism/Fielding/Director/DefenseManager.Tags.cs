@@ -46,7 +46,7 @@ partial class DefenseManager
         {
             float speed = AIFunc.CalcRunnerSpeed(runner);
             float runnerTime = Utility.CalcDistance_ReachTime(runner.GetFootStepPos, Utility.GetBasePos(tag.Base), speed);
-            wait = runner.WithoutLag(runnerTime) - (motion.DelayTime + DDefine.Tag_Hand_Reach_Time);
+            wait = runner.WithoutLag(runnerTime, tag.Base) - (motion.DelayTime + DDefine.Tag_Hand_Reach_Time);
             tag.TagOut = wait > 0;
         }
 

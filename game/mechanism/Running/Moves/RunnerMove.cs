@@ -58,6 +58,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         currentPath = null;
         OverRun = false;
         lag = 0;
+        astray = default;
     }
 
     void SetRunnerSpeed() => runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
@@ -70,6 +71,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         if (MoveEnd || bodyTime > currentPath!.startTime + FirstStepsTime)
             lag = MathF.Max(0, lag - seconds * CatchUpRate);
+        GetBackOnPath(seconds);
     }
 
     public void Update(float curTime)
@@ -111,6 +113,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         if (runnerList.CurrentItem is not { } item)
             return;
 
+        if (!Instance.OFFENSE_MANAGER.IsMyClientControl())
+            ShortenWay(item);
+        var foot = GetFootStepPos;
         switch (item.moveType)
         {
             case RMoveType.Accel:
@@ -129,8 +134,10 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         }
         SetTargetOf(item);
         currIdx++;
-        if (item.moveType != RMoveType.Stop)
-            FollowPath(bodyTime);
+        if (item.moveType == RMoveType.Stop)
+            return;
+        FollowPath(bodyTime);
+        StayAt(foot);
     }
 
     /// <summary>A plan to go on past this base, made since the move was, stays.</summary>
@@ -167,7 +174,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         if (currentPath is not { } path)
             return;
-        var place = path.GetPathPos(time);
+        var place = path.GetPathPos(time) + astray;
         if (path.isLookAt && !MoveEnd && IsOnOpenWay())
             Utility.SetLookAt(model, path.moveType == RMoveType.Curve ? place : path.GetEndPos());
         SetPosition(place);
@@ -242,9 +249,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         // It replaces only what would begin after it: who is behind the clock may have several moves still before him.
         int replaced = runnerList.FindIndex(Math.Min(currIdx, runnerList.Count), planned => planned.startTime >= moveItem.startTime);
         AddMoveItem(moveItem, replaced < 0 ? runnerList.Count : replaced);
-        // A move that should have begun already is shown from its start.
+        // A move that should have begun already is shown from its start, or he would jump ahead.
         if (moveItem.moveType != RMoveType.Stop && moveItem.startTime < bodyTime)
-            lag = MathF.Min(now - moveItem.startTime, LongestLag);
+            FallBehind(now - moveItem.startTime);
         if (currentPath == null || currentPath.endTime < bodyTime)
             CreateMove();
     }
@@ -253,6 +260,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     public MBaseType RewindMove(float fTime)
     {
         lag = 0;
+        astray = default;
         int index = runnerList.FindIndex(item => item.startTime <= fTime && fTime < item.ArriveTime);
         if (index < 0)
             return RewindToPause(fTime);
@@ -266,7 +274,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         else
         {
             CreateMove();
-            FollowPath(bodyTime);
+            PutOnPath();
         }
         return runnerList[index].targetBase;
     }

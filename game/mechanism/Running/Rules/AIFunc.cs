@@ -99,7 +99,10 @@ public static partial class AIFunc
     /// <summary>Seconds that the runner heading for a base still needs at full speed; -1 without one.</summary>
     public static float GetRunnerRemainTime(MBaseType TargetBase) =>
         GetBaseAheadRunner(TargetBase) is { } runner
-            ? runner.WithoutLag(Vector3.Distance(runner.GetFootStepPos, Utility.GetBasePos(TargetBase)) / CalcRunnerSpeed(runner))
+            ? runner.WithoutLag(
+                Vector3.Distance(runner.GetFootStepPos, Utility.GetBasePos(TargetBase)) / CalcRunnerSpeed(runner),
+                TargetBase
+            )
             : -1;
 
     /// <summary>Somebody has been forced out already, so the next out completes a double play.</summary>
