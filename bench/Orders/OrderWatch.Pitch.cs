@@ -10,7 +10,7 @@ namespace Bench.Orders;
 partial class OrderWatch
 {
     /// <summary>In metres: nobody leads so far, and every stealer is farther off his base when the pitch arrives.</summary>
-    const float longestLead = 6.3f;
+    const float longestLead = 6.1f;
 
     /// <summary>The bases whose runners are ordered to steal.</summary>
     readonly HashSet<int> steals = [];

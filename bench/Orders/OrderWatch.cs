@@ -169,7 +169,7 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
         lastHolder = holder;
         // Whoever picks up a ball that has got away needs a new order.
         bool hasGotAway = stage.match.ballMgr.ballType == BallType.LoseBall;
-        if (hasGotAway && !wasAway)
+        if (hasGotAway && !wasAway || defense.LOSE_BALL_CATCH_MANAGER.OnJuggle)
             throwTo = null;
         wasAway = hasGotAway;
         bool isThrowing = defense.THROW_MANAGER.IsPending;
