@@ -123,7 +123,8 @@ partial class OrderWatch
     void CheckWalk()
     {
         int onFirst = PlayEngine.GetRunner(ePP_RUNNER_1B) == null ? 0 : stage.match.playerMgr.GetPlayer(ePP_RUNNER_1B)!.cardTID;
-        if (onFirst != walked && !stage.match.gameInfo.IsGameEnd())
+        bool hasPinchRunner = stage.match.gameAct.change.offenseTeamChangeList.Exists(change => change.outPlayer.cardTID == walked);
+        if (onFirst != walked && !hasPinchRunner && !stage.match.gameInfo.IsGameEnd())
             fail("a batter who was to be walked is not on first", $"{onFirst} instead of {walked}");
         walked = 0;
     }
