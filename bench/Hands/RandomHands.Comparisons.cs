@@ -17,6 +17,8 @@ partial class RandomHands
     const int errandPatience = 600;
 
     /// <summary>Acts between two comparisons; 0: only after troubles.</summary>
+    const int lateAnswerFrames = 100;
+
     readonly int comparesEvery;
     readonly Dictionary<string, int> differences = [];
     int comparesAt,
@@ -33,6 +35,10 @@ partial class RandomHands
         if (isDue)
             GoHome();
         if (!(isDue || doubtsClient) || isSilent || !isIdle)
+            return;
+        // An answer that comes late may still open something.
+        Frames(lateAnswerFrames);
+        if (!isIdle)
             return;
         comparesAt = acts + comparesEvery;
         doubtsClient = false;
