@@ -139,6 +139,20 @@ public sealed class BallTests : EngineTest
         Assert.Equal(2, TakeErrors().Length);
     }
 
+    /// <summary>Its thrower can only just reach his man, or waits for him.</summary>
+    [Fact]
+    public void A_long_throw_with_much_time_still_arrives_at_the_height_of_the_glove()
+    {
+        const float distance = 64,
+            armLength = 0.9f;
+        var thrower = new DThrowManager(Instance.DEFENSE_MANAGER);
+        thrower.Info.TargetPos = distance * Vector3.UnitZ;
+        var hand = 1.7f * Vector3.UnitY;
+        thrower.CalcDetail(3.9f, hand, -1, -1);
+        ball.MakeThrowBall(hand, Vector3.UnitZ, thrower.LH, thrower.SPEED * BallPhysicsUtil.cfBallMass, true);
+        Assert.InRange(flight.GetPosition(flight.Calc_Distance_Time(distance - armLength)).Y, 1, 3);
+    }
+
     [Fact]
     public void A_throw_is_hidden_after_its_time_and_a_caught_ball_sits_in_the_glove()
     {

@@ -62,6 +62,14 @@ public static partial class DThrowFunc
     public static float RoundingFlightTime(float distance) =>
         MathF.Max(DDefine.Rounding_Speed_Min_Time, distance / DDefine.Rounding_Speed_Devider);
 
+    /// <summary>Seconds. A slower ball would all but stop in the air, and drop on its target from above.</summary>
+    public static float LongestFlight(Vector3 startPos, Vector3 targetPos)
+    {
+        const float shareOfStop = 0.75f;
+        float untilItStops = MathF.Sqrt(2 * Vector3.Distance(startPos, targetPos) / Deceleration);
+        return shareOfStop * untilItStops;
+    }
+
     public static float CalcThrowBall_fXSpeed(float ballFlyTime, Vector3 startPos, Vector3 targetPos, bool isAirResist) =>
         Vector3.Distance(startPos, targetPos) / ballFlyTime + (isAirResist ? Deceleration * ballFlyTime / 2 : 0);
 
