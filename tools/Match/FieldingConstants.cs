@@ -15,9 +15,9 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablityToughZone, 14.9 }, // quick
-        { CatchProbablityDynamicZone, 7 }, // perfect
-        { CatchProbablityLineDrive, 35 }, // reaches a line drive beside him, in percent
+        { CatchProbablityToughZone, 15.9 }, // quick
+        { CatchProbablityDynamicZone, 8 }, // perfect
+        { CatchProbablityLineDrive, 45 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. At ease is also how they run to cover a base, and it must be enough for most flies.
         { SpeedSafeZone, 5.8 },
         { StartSpeedSafeZone, 1.3 },
@@ -42,9 +42,9 @@ sealed class FieldingConstants : Topic
         { DefensePositionPenalty_ThrowBallance_Max, 1 }, // of his throws
         { DefensePositionPenalty_ThrowBallance_Min, 0.85 },
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
-        { FencePlayDelay, 1.4 }, // s that a ball off the fence holds him up
+        { FencePlayDelay, 1.7 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 9.2 }, // drops an easy ball
+        { FumbleProbability, 9.7 }, // drops an easy ball
         { JuggleProbability, 3.8 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 7.5 }, // throws past his man

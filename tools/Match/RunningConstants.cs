@@ -12,8 +12,8 @@ sealed class RunningConstants : Topic
     static readonly Sheet<DefaultRunnerConstType> runner = new()
     {
         // Speed in m/s at the highest and the lowest stat. With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
-        { BaseSpeedMPS_MAX, 9.43 },
-        { BaseSpeedMPS_MIN, 6.74 },
+        { BaseSpeedMPS_MAX, 9.5 },
+        { BaseSpeedMPS_MIN, 6.81 },
         { AccelRunDefaultDistance, 6 }, // m until full speed
         { AccelRunDefaultSpeed, 3 }, // m/s of the first step
         { BaseLeadOffDistance, 3.1 }, // m that he leads off his base
@@ -29,7 +29,7 @@ sealed class RunningConstants : Topic
         // Steals, in seconds.
         { Steel_Success_Protage, 0.06 }, // a steal is close when both would be there within this time
         { Steal_Judgement_Delay, 0.32 }, // what the computer adds to the run when it weighs a steal
-        { Steal_DelayTime, 0.1 }, // he needs a moment to read the pitcher
+        { Steal_DelayTime, 0.12 }, // he needs a moment to read the pitcher
         // From these speeds on, in m/s, he adds something to his lead as the pitcher throws.
         { SecondLeadRunnerSpeed, 7.6 }, // a second lead
         { StealFakeLeadSpeed, 8.4 }, // also a feint
@@ -57,8 +57,8 @@ sealed class RunningConstants : Topic
         // m/s.
         { ADD_BaseRunMPS_Spurt_MAX, 0.4 }, // flat out
         { ADD_BaseRunMPS_Spurt_MIN, 0 },
-        { ADD_BaseRunMPS_Normal_MAX, 0.4 }, // as a rule; also the seconds by which he dares to be late at a base, and must be early at the one before
-        { ADD_BaseRunMPS_Normal_MIN, 0.2 },
+        { ADD_BaseRunMPS_Normal_MAX, 0.36 }, // as a rule; also the seconds by which he dares to be late at a base, and must be early at the one before
+        { ADD_BaseRunMPS_Normal_MIN, 0.16 },
         // How many seconds later than the ball he dares to be there.
         { ADD_AdvCheckTimeGroundBall_MAX, 1.7 },
         { ADD_AdvCheckTimeGroundBall_MIN, 1.2 },

@@ -56,9 +56,9 @@ public class CatchDecisionTests : PracticeFieldTest
 
     /// <summary>His way is laid out anew when the picture changes, from where he then stands.</summary>
     [Theory]
-    [InlineData(50, 16, 31)]
-    [InlineData(52, 16, 25)]
-    [InlineData(52, 16, 31)]
+    [InlineData(48, 19, 28)]
+    [InlineData(54, 16, 31)]
+    [InlineData(54, 13, 25)]
     public void A_carom_is_taken_also_by_who_has_moved_a_little_since_it_was_planned(float speed, float elevation, float yaw)
     {
         const float step = 0.1f;

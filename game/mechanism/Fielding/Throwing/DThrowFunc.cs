@@ -67,7 +67,7 @@ public static partial class DThrowFunc
     {
         const float shareOfStop = 0.75f;
         float untilItStops = MathF.Sqrt(2 * Vector3.Distance(startPos, targetPos) / Deceleration);
-        return shareOfStop * untilItStops;
+        return MathF.Max(DDefine.Minimum_Ball_Fly_Time, shareOfStop * untilItStops);
     }
 
     public static float CalcThrowBall_fXSpeed(float ballFlyTime, Vector3 startPos, Vector3 targetPos, bool isAirResist) =>
