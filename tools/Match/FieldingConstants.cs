@@ -16,8 +16,8 @@ sealed class FieldingConstants : Topic
     {
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
         { CatchProbablityToughZone, 15.9 }, // quick
-        { CatchProbablityDynamicZone, 8 }, // perfect
-        { CatchProbablityLineDrive, 45 }, // reaches a line drive beside him, in percent
+        { CatchProbablityDynamicZone, 7.5 }, // perfect
+        { CatchProbablityLineDrive, 40 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. At ease is also how they run to cover a base, and it must be enough for most flies.
         { SpeedSafeZone, 5.8 },
         { StartSpeedSafeZone, 1.3 },
@@ -271,7 +271,7 @@ sealed class FieldingConstants : Topic
         // Steep balls leave flatter than they came: the level part of their direction grows by this factor.
         { BallFirstBounce_XAngle_Correction, 1.25 },
         { BallAfterFirstBounce_XAngle_Correction, 1.1 },
-        { ThrowBallSpeedDecrease, 7.8 }, // m/s that a throw loses each second: hardly any across the infield, so that it costs only long ones
+        { ThrowBallSpeedDecrease, 8.2 }, // m/s that a throw loses each second: hardly any across the infield, so that it costs only long ones
     };
 
     // Balls hit hard along the lines bend up to 12 degrees towards foul ground, slow or low ones hardly.

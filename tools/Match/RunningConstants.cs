@@ -12,8 +12,8 @@ sealed class RunningConstants : Topic
     static readonly Sheet<DefaultRunnerConstType> runner = new()
     {
         // Speed in m/s at the highest and the lowest stat. With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
-        { BaseSpeedMPS_MAX, 9.5 },
-        { BaseSpeedMPS_MIN, 6.81 },
+        { BaseSpeedMPS_MAX, 9.48 },
+        { BaseSpeedMPS_MIN, 6.79 },
         { AccelRunDefaultDistance, 6 }, // m until full speed
         { AccelRunDefaultSpeed, 3 }, // m/s of the first step
         { BaseLeadOffDistance, 3.1 }, // m that he leads off his base
