@@ -46,7 +46,7 @@ public sealed class ThrowingTests : BareInfield
     [Fact]
     public void A_deep_outfielder_goes_through_the_cut_off_man_and_a_near_one_past_him()
     {
-        Formation.SetBaseOwner(Relay, Put(ePP_SS, new(0, 0, 55)));
+        Formation.SetBaseOwner(Relay, Put(ePP_SS, new(0, 0, 50)));
         var home = PlayAt(BaseH, Fielder(ePP_CF));
         Assert.Equal((State.ThrowToRelay, Relay, Fielder(ePP_SS)), (home.Type, home.Base, home.Target));
         Assert.InRange(home.RelayExpectTime, 4, 6);

@@ -192,7 +192,7 @@ public sealed class RuleBookTests : BaseRunningTest
     }
 
     [Theory]
-    [InlineData(-1, RunDirection.OnBase3B)]
+    [InlineData(-1.5f, RunDirection.OnBase3B)]
     [InlineData(1, RunDirection.RunToH)]
     public void A_bold_runner_tags_up_on_a_fly_that_keeps_a_careful_one_on_third(float boldness, RunDirection expected)
     {
