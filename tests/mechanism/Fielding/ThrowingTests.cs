@@ -51,7 +51,7 @@ public sealed class ThrowingTests : BareInfield
         Assert.Equal((State.ThrowToRelay, Relay, Fielder(ePP_SS)), (home.Type, home.Base, home.Target));
         Assert.InRange(home.RelayExpectTime, 4, 6);
 
-        var relay = PlayAt(Relay, Put(ePP_CF, new(0, 0, 62)));
+        var relay = PlayAt(Relay, Put(ePP_CF, new(0, 0, 57)));
         Assert.Equal((Base2, Fielder(ePP_2B)), (relay.Base, relay.Target));
     }
 

@@ -192,14 +192,14 @@ public sealed class RuleBookTests : BaseRunningTest
     }
 
     [Theory]
-    [InlineData(-1.5f, RunDirection.OnBase3B)]
+    [InlineData(-1, RunDirection.OnBase3B)]
     [InlineData(1, RunDirection.RunToH)]
     public void A_bold_runner_tags_up_on_a_fly_that_keeps_a_careful_one_on_third(float boldness, RunDirection expected)
     {
         Situation("3");
-        Rate(From(3).actor.actorAttrib, 0);
+        Rate(From(3).actor.actorAttrib, 0.4f);
         From(3).actor.actorAttrib.SetAttrib(ActorAttributeType.R_AddTime_Flyball, boldness);
-        Swing(32, 35, 25);
+        Swing(31, 35, 25);
         Run(Defense.HIT_CATCH_MANAGER.Time + 0.5f, Step);
         Assert.Equal(expected, From(3).runState);
     }
