@@ -45,7 +45,7 @@ public class CatchPlayTests : StagedPlayTest
         ["liner into the left gap"] = ExtraBases(Liner(-14, 100)),
         ["liner into the right gap"] = ExtraBases(Liner(14, 100)),
         // The carom comes back so fast that an average runner is sometimes thrown out.
-        ["liner off the wall"] = ExtraBases(new(-15, 13) { speed = 53 }, Flag.Always_Safe_Catch) with
+        ["liner off the wall"] = ExtraBases(new(-17, 13) { speed = 53 }, Flag.Always_Safe_Catch) with
         {
             situation = new() { batterSpeed = 100 },
         },

@@ -80,7 +80,7 @@ public class PictureTests : EngineTest
     [Fact]
     public void Who_hops_for_a_high_throw_and_throws_at_once_comes_down_and_does_not_drop()
     {
-        const float tooHigh = 2;
+        const float tooHigh = 1.8f;
         using var stage = new MatchStage(1);
         stage.Begin(new());
         stage.frameTime = Clock.fixedDelta;

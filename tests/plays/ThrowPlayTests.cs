@@ -110,7 +110,7 @@ public class ThrowPlayTests : StagedPlayTest
         {
             also = play => play.holders.Contains(ePP_2B) && !play.holders.Contains(ePP_1B),
         },
-        ["throwing error"] = new(new(), Grounder(-15) with { flags = [Flag.Always_ThrowError] }, 0, 0, null, E)
+        ["throwing error"] = new(new(), Grounder(-15, 37) with { flags = [Flag.Always_ThrowError] }, 0, 0, null, E)
         {
             also = play => play.bases != "",
         },

@@ -133,7 +133,7 @@ public class UserOrderTests : StagedPlayTest
                 "1",
                 FC
             ),
-            [On(4.15f, BaseType.Base_H)]
+            [On(4.5f, BaseType.Base_H)]
         ),
         ["third is sent home after a dropped third strike, before the batter runs"] = (
             new(new() { bases = "3", strikes = 2 }, blocked, 1, 0, "1", SO),
