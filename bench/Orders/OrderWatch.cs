@@ -34,7 +34,7 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
     (MBaseType to, float time)? throwTo;
     E_PLAYER_POSITION lastHolder;
     bool wasThrowing,
-        wasAway;
+        wasChased;
 
     static DefenseManager defense => PlayEngine.DEFENSE_MANAGER;
 
@@ -167,11 +167,11 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
         bool isBusy = defense.THROW_MANAGER.IsPending || defense.RUN_TO_BASE_MANAGER.IsPending || defense.TAG_MANAGER.IsPending;
         heldFor = holder != ePP_NONE && holder == lastHolder && !isLoose && !isBusy ? heldFor + Clock.fixedDelta : 0;
         lastHolder = holder;
-        // Whoever picks up a ball that has got away needs a new order.
-        bool hasGotAway = stage.match.ballMgr.ballType == BallType.LoseBall;
-        if (hasGotAway && !wasAway || defense.LOSE_BALL_CATCH_MANAGER.OnJuggle)
+        // An order is forgotten when a fielder sets out after a ball that has got away.
+        bool isChased = defense.LOSE_BALL_CATCH_MANAGER.CatchPlayer is { State: DEFENSE_STATE_TYPE.LoseBallCatch };
+        if (isChased && !wasChased || defense.LOSE_BALL_CATCH_MANAGER.OnJuggle)
             throwTo = null;
-        wasAway = hasGotAway;
+        wasChased = isChased;
         bool isThrowing = defense.THROW_MANAGER.IsPending;
         bool begins = isThrowing && !wasThrowing;
         wasThrowing = isThrowing;

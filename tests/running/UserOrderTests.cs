@@ -135,10 +135,6 @@ public class UserOrderTests : StagedPlayTest
             ),
             [On(4.5f, BaseType.Base_H)]
         ),
-        ["third is sent home after a dropped third strike, before the batter runs"] = (
-            new(new() { bases = "3", strikes = 2 }, blocked, 1, 0, "1", SO),
-            [On(0.3f, BaseType.Base_H)]
-        ),
         ["a sliding stealer is sent on"] = (
             new(new() { bases = "1", runnerSpeed = 90 }, new() { steals = "1" }, 1, 0, "", CS),
             [On(1.2f, BaseType.Base_3)]

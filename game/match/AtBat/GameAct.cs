@@ -89,11 +89,6 @@ public sealed partial class GameAct(GameManager gm)
         return isThirdStrikeInDirt && mayRun && !gameInfo.isHitByPitch;
     }
 
-    /// <summary>He takes a moment to see that he may run; until then nobody moves, but the play is not over.</summary>
-    public static bool IsBatterToRunOnThirdStrike(GameInfo gameInfo) =>
-        gameInfo is { hitResult: HitResult.NotOut, outCount: < 3 }
-        && PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false, currentBase: MBaseType.None };
-
     /// <param name="ballZeroPos">Where the pitch crossed the plane of the plate.</param>
     public static HitResult CalcNonHitResult(GameInfo gameInfo, Vector2 ballZeroPos)
     {

@@ -146,7 +146,7 @@ partial class GameInterface
     {
         if (gameMgr.GetGameState() == GameStateType.TurnEnd)
             return;
-        if (Tarq.Mechanism.Utility.IsEnableTurnEnd(true) && !IsBallInOutfield() && !GameAct.IsBatterToRunOnThirdStrike(gameInfo))
+        if (Tarq.Mechanism.Utility.IsEnableTurnEnd(true) && !IsBallInOutfield())
             return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun)
             return;

@@ -266,6 +266,9 @@ partial class BasePlayModule
     /// <summary>The play is over. A throw on its way may still get away, but nobody runs on it any more.</summary>
     protected virtual void OnExitControl() => PlayEngine.OFFENSE_MANAGER.SetEnableRun(false);
 
+    bool isBatterShortOfFirst =>
+        gameInfo.outCount < 3 && PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false, currentBase: MBaseType.None };
+
     /// <summary>The catcher's throw or the tag is still to come at the base in the picture, or nothing is to come after them.</summary>
     static bool isPlayOnStealerShown
     {
@@ -289,7 +292,8 @@ partial class BasePlayModule
         {
             // The ball's report starts the home run's own states.
             HitResult.Homerun => false,
-            HitResult.NotOut when GameAct.IsBatterToRunOnThirdStrike(gameInfo) => false,
+            // The batter takes a moment to see that he may run; until then nobody moves, but the play is not over.
+            HitResult.NotOut when isBatterShortOfFirst => false,
             HitResult.GroundDouble => ballMgr.ballPhysics.IsImpacted,
             _ => Tarq.Mechanism.Utility.IsEnableTurnEnd(false),
         };

@@ -26,13 +26,10 @@ public static partial class AIFunc
         if (targetBase == MBaseType.Base1)
             return;
         var from = targetBase - 1;
-        if (offense.isCatchHold || RunnerToSendFrom(from) is not { isOut: false, isMustReturn: false } runner)
+        if (offense.isCatchHold || RunnerToSendFrom(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner)
             return;
         if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase))
             return;
-        // The throw that was to beat him has got away.
-        if (defense.IsBallLoose)
-            runner.SetEnableRun(true);
 
         bool isAboutToArrive =
             runner.currState == RunnerState.Run
