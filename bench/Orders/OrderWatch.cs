@@ -62,7 +62,10 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
             {
                 calledBack.RemoveAll(call => call.role == runner.playerRole && call.to < to);
                 bool isMeant =
-                    canTakeOrders && to >= 2 && (int)runner.targetBase == to - 1 && sentOn.All(call => call.role != runner.playerRole);
+                    TakesOrders(runner)
+                    && to >= 2
+                    && (int)runner.targetBase == to - 1
+                    && sentOn.All(call => call.role != runner.playerRole);
                 if (isMeant)
                     sentOn.Add(new(runner.playerRole, to, time, feet));
             }
@@ -143,15 +146,24 @@ sealed partial class OrderWatch(MatchStage stage, Action<string, string> fail)
         return hasGoneOn || Vector3.Distance(feet, Bag(call.to)) < 1;
     }
 
-    /// <summary>While a catch is awaited, and after a ball that gives them their bases, the runners take no order to go on.</summary>
-    static bool canTakeOrders => !PlayEngine.OFFENSE_MANAGER.isCatchHold && !isBallGone;
+    /// <summary>
+    /// No order to go on is taken while a catch is awaited, after a ball that gives the runners their bases, by a man who must go back, and by
+    /// one whom a throw may still beat.
+    /// </summary>
+    static bool TakesOrders(RunnerAI runner) =>
+        !PlayEngine.OFFENSE_MANAGER.isCatchHold && !isBallGone && runner is { isEnableRun: true, isMustReturn: false };
 
     static bool isBallGone => PlayEngine.INFO_CONTAINER.hitResult is HitResult.Homerun or HitResult.GroundDouble;
 
     /// <summary>He may have to wait for the man ahead; once nothing keeps him, he must go.</summary>
     bool IsGoingJudged(Call call)
     {
-        if (!canTakeOrders || PlayEngine.GetRunner(call.role) is not { } runner || !IsInPlay(runner) || (int)runner.currentBase >= call.to)
+        if (
+            PlayEngine.GetRunner(call.role) is not { } runner
+            || !TakesOrders(runner)
+            || !IsInPlay(runner)
+            || (int)runner.currentBase >= call.to
+        )
             return true;
         call.free = IsFreeToGo(runner, call.to) ? call.free + Clock.fixedDelta : 0;
         if (call.free < timeToTurn)
