@@ -54,6 +54,34 @@ public sealed class TagTests : BaseRunningTest
         Assert.True(Defense.THROW_MANAGER.SetupDone);
     }
 
+    /// <summary>The other client would have told who chases it, and when.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_loose_ball_is_picked_up_although_the_other_client_is_gone(bool isWildPitch)
+    {
+        Situation("1");
+        Info.SetDefenseControlType(MControlType.Server);
+        Defense.SetPlay(true);
+        Defense.SetBallHavePlayer(ePP_NONE);
+        if (isWildPitch)
+        {
+            Info.SetWildPitchInfo(new(0, 0.3f, -1), 20, 170, 60);
+            Defense.OnWildPitch();
+        }
+        else
+        {
+            Defense.FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
+            Instance.BALL_MANAGER.OnLoseBall(new(25, 1, 25));
+            Instance.BALL_MANAGER.MakeHitBall(new(25, 1, 25), 20, 45, 60, false, 0, 0);
+        }
+        StepUntil(Defense.CurTime + 2);
+        Info.SetDefenseControlType(MControlType.AI);
+        Defense.OnTakenOver();
+        StepUntil(Defense.CurTime + 10);
+        Assert.NotEqual(ePP_NONE, Defense.BallHavePlayer);
+    }
+
     [Theory]
     [InlineData(-0.3f, true)]
     [InlineData(0.3f, false)]

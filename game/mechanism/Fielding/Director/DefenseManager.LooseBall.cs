@@ -92,6 +92,24 @@ public sealed partial class DefenseManager
         FIELD_FORMATION_MANAGER.OnEvent(miss);
     }
 
+    bool IsChaseScheduled =>
+        DInvokeManager.IsInvoking(nameof(OnLoseBallCatch))
+        || DInvokeManager.IsInvoking(nameof(OnLoseBallCatch_Action))
+        || DInvokeManager.IsInvoking(nameof(OnHitCatchError_Action))
+        || DInvokeManager.IsInvoking(nameof(OnJuggle_Catch));
+
+    /// <summary>The first who can get there picks up a ball that has been loose for a while.</summary>
+    void ChaseAbandonedBall()
+    {
+        if (Ball is not { } ball || Fielders.MinBy(PickUpTime) is not { } chaser)
+            return;
+        float time = PickUpTime(chaser);
+        LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss_Action(chaser, CurTime + time - ball.ActionTime, ball.GetPosition(time));
+        FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Catch_Miss_CatchPlayer, chaser, MBaseType.None, 0);
+
+        float PickUpTime(DPlayer fielder) => DLoseBallCatchFunc.CalcLoseBallCatchTime(fielder, ball, ball.ActionTime);
+    }
+
     /// <summary>The ball is foul, which ends the play.</summary>
     void OnHitCatchFoulFenceHitFail()
     {

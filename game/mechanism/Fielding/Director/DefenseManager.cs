@@ -216,11 +216,21 @@ public sealed partial class DefenseManager
         FIELD_FORMATION_MANAGER.Update(CurTime, null);
     }
 
-    /// <summary>This client decides for the fielders from now on. If that happens in a play, the man with the ball has no plan yet.</summary>
+    /// <summary>
+    /// This client decides for the fielders from now on. If that happens in a play, the man with the ball has no plan yet, and perhaps nobody
+    /// goes after a ball that has got away.
+    /// </summary>
     public void OnTakenOver()
     {
         if (!CATCH_IDLE_MANAGER.SetupDone)
             CATCH_IDLE_MANAGER.Setup(GetDPlayer(BallHavePlayer), 0);
+        if (
+            FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost
+            && BALL_MANAGER.ballType == BallType.LoseBall
+            && BallHavePlayer == ePP_NONE
+            && !IsChaseScheduled
+        )
+            ChaseAbandonedBall();
     }
 
     /// <summary>The man with the ball thinks again when a runner changes his mind.</summary>
