@@ -75,7 +75,7 @@ sealed class BattingConstants : Topic
         { PhysicalHittingContactHitZone, 0.192 },
         { PhysicalHittingCutHitZone, 0.27 },
         // The force of an average clean hit comes to 357, which flies off at 42 m a second, 151 km/h; the strongest reach 185.
-        { HitBallPowerSpot, 410.2 }, // the force before all shares
+        { HitBallPowerSpot, 409.2 }, // the force before all shares
         // Shares of it, by timing.
         { HitBallPowerPullBatting, 1 }, // met as early as can be
         { HitBallPowerPushBatting, 0.92 }, // met as late as can be

@@ -21,7 +21,7 @@ sealed class ComputerPlay : Topic
         { Swing_CASE1, 0.865, 0.95 }, // a strike seen
         { Swing_CASE2, 0.59, 0.645 }, // a strike taken for a ball
         { Swing_CASE3, 0.755, 0.528 }, // a ball taken for a strike
-        { Swing_CASE4, 0.239, 0.166 }, // a ball seen
+        { Swing_CASE4, 0.247, 0.172 }, // a ball seen
         // By the count: patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
         { Swing_0B0S, 0.72 },
         { Swing_0B2S, 1.12 },

@@ -15,9 +15,9 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablityToughZone, 15.9 }, // quick
+        { CatchProbablityToughZone, 16.3 }, // quick
         { CatchProbablityDynamicZone, 7.5 }, // perfect
-        { CatchProbablityLineDrive, 40 }, // reaches a line drive beside him, in percent
+        { CatchProbablityLineDrive, 43 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. At ease is also how they run to cover a base, and it must be enough for most flies.
         { SpeedSafeZone, 5.8 },
         { StartSpeedSafeZone, 1.3 },
@@ -30,7 +30,7 @@ sealed class FieldingConstants : Topic
         { ThrowSpeed, 126 }, // km/h
         { ThrowSpeedDeviationRate, 4 }, // percent by which it varies
         { ThrowSpeedFrontRate, 100 }, // percent that is left of it for a ball taken in front
-        { ThrowSpeedBackRate, 92 }, // behind him
+        { ThrowSpeedBackRate, 98 }, // behind him; from the wall he must still reach the cut-off man
         { ThrowSpeedForehandRate, 98 }, // on the side of his glove
         { ThrowSpeedBackhandRate, 94 }, // on the other side
         { ThrowMotionTwoStepProb, 28 }, // percent of throws that need a second step
@@ -40,9 +40,9 @@ sealed class FieldingConstants : Topic
         { DefensePositionPenalty_Swift_Max, 1 }, // of his speed
         { DefensePositionPenalty_Swift_Min, 0.85 },
         { DefensePositionPenalty_ThrowBallance_Max, 1 }, // of his throws
-        { DefensePositionPenalty_ThrowBallance_Min, 0.85 },
+        { DefensePositionPenalty_ThrowBallance_Min, 0.92 },
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
-        { FencePlayDelay, 1.7 }, // s that a ball off the fence holds him up
+        { FencePlayDelay, 2 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
         { FumbleProbability, 9.7 }, // drops an easy ball
         { JuggleProbability, 3.8 }, // juggles it before the throw
@@ -85,15 +85,15 @@ sealed class FieldingConstants : Topic
         { Add_StartSpeedDynamicZone_Min, -0.3 },
         { Add_FullSpeedReachDist_Max, -2 }, // m until full speed
         { Add_FullSpeedReachDist_Min, 1 },
-        { Add_ThrowSpeed_Max, 28 }, // km/h, which makes 114 to 154
-        { Add_ThrowSpeed_Min, -12 },
+        { Add_ThrowSpeed_Max, 25 }, // km/h, which makes 117 to 151
+        { Add_ThrowSpeed_Min, -9 },
         // Percent of that speed.
         { Add_ThrowSpeedDeviationRate_Max, -2 }, // by which it varies
         { Add_ThrowSpeedDeviationRate_Min, 2 },
         { Add_ThrowSpeedFrontRate_Max, 0 },
         { Add_ThrowSpeedFrontRate_Min, 0 },
-        { Add_ThrowSpeedBackRate_Max, 4 },
-        { Add_ThrowSpeedBackRate_Min, -4 },
+        { Add_ThrowSpeedBackRate_Max, 2 },
+        { Add_ThrowSpeedBackRate_Min, -2 },
         { Add_ThrowSpeedForehandRate_Max, 2 },
         { Add_ThrowSpeedForehandRate_Min, -3 },
         { Add_ThrowSpeedBackhandRate_Max, 4 },

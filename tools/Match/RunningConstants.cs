@@ -12,8 +12,8 @@ sealed class RunningConstants : Topic
     static readonly Sheet<DefaultRunnerConstType> runner = new()
     {
         // Speed in m/s at the highest and the lowest stat. With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
-        { BaseSpeedMPS_MAX, 9.48 },
-        { BaseSpeedMPS_MIN, 6.79 },
+        { BaseSpeedMPS_MAX, 9.51 },
+        { BaseSpeedMPS_MIN, 6.78 },
         { AccelRunDefaultDistance, 6 }, // m until full speed
         { AccelRunDefaultSpeed, 3 }, // m/s of the first step
         { BaseLeadOffDistance, 3.1 }, // m that he leads off his base
@@ -28,8 +28,8 @@ sealed class RunningConstants : Topic
         { StealBase_SlidingJudge_MIN, 0.36 },
         // Steals, in seconds.
         { Steel_Success_Protage, 0.06 }, // a steal is close when both would be there within this time
-        { Steal_Judgement_Delay, 0.32 }, // what the computer adds to the run when it weighs a steal
-        { Steal_DelayTime, 0.12 }, // he needs a moment to read the pitcher
+        { Steal_Judgement_Delay, 0.36 }, // what the computer adds to the run when it weighs a steal
+        { Steal_DelayTime, 0.14 }, // he needs a moment to read the pitcher
         // From these speeds on, in m/s, he adds something to his lead as the pitcher throws.
         { SecondLeadRunnerSpeed, 7.6 }, // a second lead
         { StealFakeLeadSpeed, 8.4 }, // also a feint
