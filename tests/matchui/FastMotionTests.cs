@@ -24,7 +24,11 @@ public sealed class FastMotionTests : HandTest
             if (stage.state == GameStateType.TurnEnd)
                 calledOut = Hud.batter;
             else if (stage.state == GameStateType.Throw)
-                Assert.Equal(Hud.batter!.name, details.batterBlock.card.playerBase!.name);
+            {
+                // He may make the third out on his first pitch.
+                calledOut = Hud.batter;
+                Assert.Equal(calledOut!.name, details.batterBlock.card.playerBase!.name);
+            }
             else if (info.outCount >= 3)
             {
                 Assert.Equal(calledOut!.name, details.batterBlock.card.playerBase!.name);
