@@ -73,6 +73,9 @@ sealed class Login : Handlers
         if (db.Any($"SELECT 1 FROM account WHERE player = {player}"))
             throw Refuse(Reason.NotNow);
 
+        if (!connection.isFromHere && !call.servers.teams.Take(connection.peer))
+            throw Refuse(Reason.NotNow);
+
         string name = FreeName();
         int gold = CommonConfigTBL.GetValue(CommonConfigType.Default_Gold);
         int cash = CommonConfigTBL.GetValue(CommonConfigType.Default_Cash);

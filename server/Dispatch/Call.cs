@@ -89,6 +89,7 @@ sealed class Call(Servers servers, Connection? connection, int account)
             work();
             if (inTransaction)
                 Save();
+            LimitNews();
             // Packed before the commit, so that a message that is too long rolls everything back.
             packed = events.ConvertAll(static e => (e.to, Connection.Pack(e.message)));
             if (inTransaction)
@@ -105,6 +106,19 @@ sealed class Call(Servers servers, Connection? connection, int account)
             RunCommitted(afterCommit[i]);
         foreach (var (to, body) in packed)
             to.Send(body);
+    }
+
+    /// <summary>A client takes one message in each fixed step, so news without end would leave it no time for anything else.</summary>
+    void LimitNews()
+    {
+        // What belongs to a live match is the referee's business, and who has left or just comes is not refused.
+        if (
+            connection is { account: > 0 } from
+            && from.account == account
+            && events.Exists(e => e.to.server != SERVER_TYPE.ASERVER && !e.to.peer.Equals(from.peer))
+            && !servers.news.Take(from.peer)
+        )
+            throw new Refusal(Reason.NotNow);
     }
 
     void Save()

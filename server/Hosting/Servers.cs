@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Net;
@@ -16,6 +17,15 @@ public sealed partial class Servers : IDisposable
     /// <summary>A household has fewer: several players, each on up to three servers.</summary>
     const int crowd = 30;
 
+    /// <summary>What one machine's connections may take of a step together. The others wait for the next one.</summary>
+    const double maxMillisecondsPerPeer = 20;
+
+    /// <summary>Those who come and go at once are found out by the same step, before they take anybody's room.</summary>
+    const int maxAcceptedPerStep = 200;
+
+    /// <summary>What all clients together may leave unread; else many of them could fill the memory.</summary>
+    const long maxUnsentInAll = 64 << 20;
+
     /// <summary>More would be refused by the system's own limits.</summary>
     internal int maxConnections { get; set; } = 1000;
 
@@ -25,6 +35,14 @@ public sealed partial class Servers : IDisposable
     readonly Dispatcher dispatcher;
     readonly List<Socket> toRead = [],
         toWrite = [];
+    readonly Dictionary<IPAddress, double> usedByPeer = [];
+
+    /// <summary>How much news one machine's messages may bring players on others, and how many teams it may found: at once, and then each second.</summary>
+    internal readonly Allowance news = new(100, 2),
+        teams = new(5, 1 / 3600.0);
+
+    /// <summary>Each step begins with another connection.</summary>
+    int turn;
 
     public string home { get; }
     public Db db { get; }
@@ -103,11 +121,19 @@ public sealed partial class Servers : IDisposable
         foreach (var (server, socket) in listeners)
             if (ready.Contains(socket))
                 Accept(server, socket);
+        usedByPeer.Clear();
+        turn = (turn + 1) % Math.Max(1, connections.Count);
         for (int i = 0; i < connections.Count; i++)
         {
-            var c = connections[i];
-            if (c.hasWaiting || ready.Contains(c.socket))
+            var c = connections[(i + turn) % connections.Count];
+            double used = usedByPeer.GetValueOrDefault(c.peer);
+            // Who has not said who he is costs nothing, and may be gone already.
+            if ((used < maxMillisecondsPerPeer || !c.isAccepted) && (c.hasWaiting || ready.Contains(c.socket)))
+            {
+                long began = Stopwatch.GetTimestamp();
                 c.Receive(Handle);
+                usedByPeer[c.peer] = used + Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            }
             // Only now: when this process has stood still, what it waits for has come long ago.
             if (Clock.preciseRealTime - c.waitingSince > receiveTimeoutSeconds)
                 c.Close();
@@ -117,6 +143,8 @@ public sealed partial class Servers : IDisposable
         RunTimers();
         foreach (var c in connections)
             c.Flush();
+        if (connections.Sum(static c => c.unsent) > maxUnsentInAll)
+            connections.MaxBy(static c => c.unsent)!.Close();
         return any;
     }
 
@@ -124,7 +152,7 @@ public sealed partial class Servers : IDisposable
     {
         try
         {
-            for (; ; )
+            for (int i = 0; i < maxAcceptedPerStep; i++)
             {
                 var socket = listener.Accept();
                 if (connections.Count >= maxConnections && !MakeRoom())
@@ -148,7 +176,12 @@ public sealed partial class Servers : IDisposable
     /// </summary>
     bool MakeRoom()
     {
-        var idle = connections.Find(static c => c is { account: 0, newPlayer: null }) ?? connections.Find(static c => c.account == 0);
+        // The machine that keeps most connections from signing in gives one up.
+        var idle = connections
+            .Where(static c => c.account == 0)
+            .GroupBy(static c => c.peer)
+            .MaxBy(static peer => peer.Count())
+            ?.MinBy(static c => c.newPlayer != null);
         if (idle == null && connections.GroupBy(static c => c.peer).MaxBy(static peer => peer.Count()) is { } most && most.Count() > crowd)
             idle = most.MinBy(c => (Find(SERVER_TYPE.ASERVER, c.account) != null, Find(SERVER_TYPE.GSERVER, c.account)?.heardAt));
         if (idle == null)

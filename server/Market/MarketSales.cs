@@ -162,11 +162,28 @@ sealed class MarketSales : MarketHandlers
         return listing;
     }
 
-    /// <summary>Only for the badge of a seller who is there when a computer manager buys.</summary>
+    /// <summary>Only for the badge of a seller who is there when a computer manager buys. Each login asks for it anew.</summary>
     void TellWhenSold(Listing listing)
     {
-        if (listing is { state: TradeState.REGIST, sold: not Listing.never })
-            Later(Calendar.SecondsUntil(listing.sold), (MarketSales sales) => sales.CountSold(listing.account));
+        var awaited = Memory<AwaitedSales>().all;
+        var sale = (listing.no, listing.sold);
+        if (listing is not { state: TradeState.REGIST, sold: not Listing.never } || awaited.Contains(sale))
+            return;
+        AfterCommit(() => awaited.Add(sale));
+        Later(
+            Calendar.SecondsUntil(listing.sold),
+            (MarketSales sales) =>
+            {
+                sales.AfterCommit(() => awaited.Remove(sale));
+                sales.CountSold(listing.account);
+            }
+        );
+    }
+
+    /// <summary>Those that have a timer.</summary>
+    sealed class AwaitedSales
+    {
+        public readonly HashSet<(long no, long time)> all = [];
     }
 
     Listing Mine(long no) => Listing.Of(db, me.id).Find(listing => listing.no == no) ?? throw Refuse(Reason.Wrong);

@@ -35,6 +35,9 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     /// <summary>The address that the client comes from.</summary>
     public IPAddress peer { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Address;
 
+    /// <summary>The client runs on the machine of the servers.</summary>
+    public bool isFromHere => peer.Equals(((IPEndPoint)socket.LocalEndPoint!).Address);
+
     /// <summary>Names this connection when its session is resumed.</summary>
     public int token { get; private set; }
 
@@ -50,7 +53,8 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     /// <summary>Signed in on the platform, but without an account yet; and the language that he plays in.</summary>
     public (string player, int language)? newPlayer { get; set; }
 
-    public bool hasUnsent => output.Length > 0;
+    public long unsent => isClosed ? 0 : output.Length;
+    public bool hasUnsent => unsent > 0;
 
     /// <summary>Received packets are still waiting to be handled.</summary>
     public bool hasWaiting { get; private set; }

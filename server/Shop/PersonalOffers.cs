@@ -75,7 +75,7 @@ sealed class PersonalOffers : ShopHandlers
         if (shelf.Find(goods => Ends(goods) > now && Bought(goods) == 0) is { } open)
         {
             // A client that was cut off right after the offer was made may have missed it.
-            if (Memory<LatestOffers>().sentOver.TryGetValue(me.id, out var lost) && lost != connection)
+            if (Memory<LatestOffers>().sentOver.TryGetValue(me.id, out var lost) && lost != connection.token)
                 Tell(open, Ends(open)!.Value);
             return;
         }
@@ -96,14 +96,14 @@ sealed class PersonalOffers : ShopHandlers
 
     void Remember()
     {
-        var (who, to, sent) = (me.id, connection, Memory<LatestOffers>());
+        var (who, to, sent) = (me.id, connection.token, Memory<LatestOffers>());
         AfterCommit(() => sent.sentOver[who] = to);
     }
 
-    /// <summary>The connection over which each player was told of his latest offer.</summary>
+    /// <summary>The connection over which each player was told of his latest offer, by its token: the connection itself would stay in memory.</summary>
     sealed class LatestOffers
     {
-        public readonly Dictionary<int, Connection> sentOver = [];
+        public readonly Dictionary<int, int> sentOver = [];
     }
 
     bool IsEarned(ShopGoodsData goods) =>
