@@ -82,7 +82,7 @@ sealed class ClubDirectory : ClubHandlers
     public A_CLUB_SEARCH R_CLUB_SEARCH(R_CLUB_SEARCH m)
     {
         string wanted = m.clubName.Replace(" ", "");
-        if (wanted == "" || !TextRule.name.HasRightCharacters(wanted))
+        if (wanted == "" || !wanted.All(char.IsLetterOrDigit))
             throw Refuse(ClubResult.NotFound);
         ComputerClubs.CreateIfMissing(db);
         string key = Account.KeyOf(wanted),

@@ -35,7 +35,8 @@ abstract class ClubHandlers : Handlers
     {
         if (!rule.IsClean(text))
             throw Refuse(ClubResult.BadText);
-        if (!rule.IsPossibleTextLength(text))
+        // Hyphens and white space weigh nothing, but take room.
+        if (text.Length > rule.max || !rule.IsPossibleTextLength(text))
             throw Refuse(ClubResult.BadLength);
     }
 

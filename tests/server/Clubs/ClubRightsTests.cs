@@ -155,6 +155,7 @@ public sealed class ClubRightsTests : ClubServerTest
         (string text, ClubResult result)[] texts =
         [
             (new('a', 121), ClubResult.BadLength),
+            ("a" + new string('-', 5000), ClubResult.BadLength),
             (@"two\nlines", ClubResult.BadText),
             ("\u202Ebackwards", ClubResult.BadText),
             ("you MORON", ClubResult.BadText),
