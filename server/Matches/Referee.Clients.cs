@@ -11,6 +11,10 @@ partial class Referee
     const int mostMessagesPerStep = 400,
         mostMessagesPerSecond = 30;
 
+    /// <summary>A client takes one message in each fixed step. Who is this far behind has been flooded by the other one.</summary>
+    const double secondsPerMessage = 0.02,
+        longestBacklog = 1;
+
     sealed class Client(FieldType side)
     {
         public readonly FieldType side = side;
@@ -34,6 +38,9 @@ partial class Referee
 
         /// <summary>Seconds that the match has waited for him alone.</summary>
         public double waitedFor;
+
+        /// <summary>When he will have taken all that he was sent.</summary>
+        public double busyUntil;
 
         /// <summary>He has come back in the middle of this half inning, and doesn't know which of its runs errors have let in.</summary>
         public bool hasMissedPlays;
@@ -107,8 +114,10 @@ partial class Referee
 
     void Tell(Client to, Body message)
     {
-        if (to.isIn)
-            outbox.Add((to.side, message));
+        if (!to.isIn)
+            return;
+        outbox.Add((to.side, message));
+        to.busyUntil = Math.Max(to.busyUntil, now) + secondsPerMessage;
     }
 
     void TellAll(Body message)

@@ -77,8 +77,6 @@ partial class Referee
         var side = wanted.fieldType;
         if (side is not (FieldType.Away or FieldType.Home) || !this[side].isPausing || !Decides(from, side))
             return;
-        if (this[side] is { hasPaidPause: true, status: not MatchPlayerStatus.Play } watcher)
-            (watcher.pauseCount, watcher.hasPaidPause) = (watcher.pauseCount - 1, false);
         var team = record.Side(side);
         if (
             team.changes.Count + wanted.changes.Count > Keeper.mostChanges
@@ -89,6 +87,8 @@ partial class Referee
             SetPause(this[side], false);
             return;
         }
+        if (this[side] is { hasPaidPause: true, status: not MatchPlayerStatus.Play } watcher)
+            (watcher.pauseCount, watcher.hasPaidPause) = (watcher.pauseCount - 1, false);
         hasChanged = true;
         int pitchers = MatchRecord.Pitchers(team).Count;
         TellAll(new E_MATCH_PLAYER_CHANGE { row = new Keeper(record).ChangePlayers(wanted) });

@@ -123,7 +123,10 @@ public sealed partial class Referee
         this.now = lastTick = now;
         if (step == Step.End || isStanding)
             return;
-        if (latecomer is { } slow && (slow.waitedFor += passed) > waitSeconds + waitSecondsPerPitch * pitchCount)
+        var slow = latecomer;
+        if (slow?.busyUntil - now > longestBacklog)
+            slow = this[slow!.side.Other()];
+        if (slow != null && (slow.waitedFor += passed) > waitSeconds + waitSecondsPerPitch * pitchCount)
         {
             Dismiss(slow);
             GoOn();

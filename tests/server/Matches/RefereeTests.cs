@@ -437,4 +437,28 @@ public class RefereeTests : RefereeTest
     [InlineData(typeof(E_EXERCISE_MATCHEND), 62)]
     public void A_message_has_its_length(Type message, int length) =>
         Assert.Equal(length, PlayRecord.Of((Body)Activator.CreateInstance(message)!).bytes.Length);
+
+    /// <summary>Each would hold up the match for as long as a pause lasts.</summary>
+    [Fact]
+    public void A_change_that_cannot_be_does_not_give_its_pause_back()
+    {
+        Start();
+        All(new N_USER_STATUS { userState = MatchPlayerStatus.View });
+        int pauses = 0;
+        for (; pauses < 20; pauses++)
+        {
+            Say(FieldType.Home, new N_MATCH_PAUSE { fieldType = FieldType.Home, pause = true });
+            if (referee.step != Referee.Step.Pause)
+                break;
+            Say(
+                FieldType.Home,
+                new N_MATCH_PLAYER_CHANGE
+                {
+                    wanted = new() { fieldType = FieldType.Home, changes = [(101, 101)] },
+                }
+            );
+            SyncUntil(Referee.Step.Ready2Hit);
+        }
+        Assert.InRange(pauses, 1, 5);
+    }
 }
