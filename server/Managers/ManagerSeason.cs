@@ -36,25 +36,32 @@ static class ManagerSeason
 
     static int Part(double ofYear, double share) => (int)Math.Round(Math.Max(0, ofYear) * share);
 
+    /// <summary>Rounds up or down by luck, or all good batters would be alike after a few games. A card's luck stays the same.</summary>
+    static int Part(double ofYear, double share, ChanceSource luck) => (int)(Math.Max(0, ofYear) * share + luck.value);
+
     static IRecord Batting(PlayerBase card, RealRecord year, double share)
     {
         double Year(Real type) => year.GetRecord(type);
         (int games, share) = WholeGames(Year(Real.AB) / atBatsAGame, share);
-        int homeRuns = Part(Year(Real.HOMERUN), share),
-            walks = Part(Year(Real.Balls), share),
+        var luck = Managers.Dice(card.cardTID, "records");
+        int atBats = Part(Year(Real.AB), share),
+            hits = Math.Min(atBats, Part(Year(Real.HIT), share, luck)),
+            homeRuns = Math.Min(hits, Part(Year(Real.HOMERUN), share, luck)),
+            walks = Part(Year(Real.Balls), share, luck),
             steals = Part(Year(Real.SB), share);
         // Triples are rare enough to count as doubles.
-        int doubles = Part(Year(Real.SLG) * Year(Real.AB) - Year(Real.HIT) - 3 * Year(Real.HOMERUN), share);
+        double doublesOfYear = Year(Real.SLG) * Year(Real.AB) - Year(Real.HIT) - 3 * Year(Real.HOMERUN);
+        int doubles = Math.Min(hits - homeRuns, Part(doublesOfYear, share, luck));
         return new BatterRecord(card.cardUID, card.cardTID, 0)
         {
             [B.Game] = games,
-            [B.Bat] = Part(Year(Real.AB), share) + walks,
-            [B.Hit1] = Part(Year(Real.HIT), share) - doubles - homeRuns,
+            [B.Bat] = atBats + walks,
+            [B.Hit1] = hits - doubles - homeRuns,
             [B.Hit2] = doubles,
             [B.Homerun] = homeRuns,
-            [B.RBI] = Part(Year(Real.RBI), share),
-            [B.Runs] = Part(Year(Real.Runs), share),
-            [B.StrikeOut] = Part(Year(Real.SO), share),
+            [B.RBI] = Math.Max(homeRuns, Part(Year(Real.RBI), share, luck)),
+            [B.Runs] = Math.Max(homeRuns, Part(Year(Real.Runs), share, luck)),
+            [B.StrikeOut] = Math.Min(atBats - hits, Part(Year(Real.SO), share, luck)),
             [B.Balls] = walks,
             [B.StealSuccess] = steals,
             [B.StealTry] = (int)Math.Round(steals / stealsSafe),

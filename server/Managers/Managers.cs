@@ -83,11 +83,14 @@ public static class Managers
         });
     }
 
-    /// <summary>Gives a manager the best line-ups that his cards can make, and stores the power of his team.</summary>
+    /// <summary>Gives a manager the best line-ups that his cards can make, and stores the power of his team wherever it is shown.</summary>
     internal static void Arrange(Db db, int id)
     {
         var manager = Account.Load(db, id)!;
         Lineups.TrySetBest(db, manager);
-        db.Run($"UPDATE manager SET power = {UserData.Power(db, manager)} WHERE account = {id}");
+        int power = UserData.Power(db, manager);
+        db.Run($"UPDATE manager SET power = {power} WHERE account = {id}");
+        db.Run($"UPDATE clubMember SET power = {power} WHERE account = {id}");
+        db.Run($"UPDATE league_opponent SET power = {power} WHERE opponent = {id}");
     }
 }

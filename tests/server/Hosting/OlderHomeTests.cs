@@ -53,6 +53,11 @@ public sealed class OlderHomeTests : EngineTest
         Assert.Equal(3, manager.game.Ask(new R_PVPSIMUL_LOAD()).opponents.Count);
         Assert.Equal(0, manager.game.Ask(new R_PVPACTION_LOAD()).result);
         Assert.Equal(0, manager.game.Ask(new R_MAINMENU_LOAD()).result);
+        foreach (int computer in servers.db.All($"SELECT account FROM manager", static r => r.Int()))
+            Assert.Equal(
+                UserData.Power(servers.db, Account.Load(servers.db, computer)!),
+                servers.db.One($"SELECT power FROM manager WHERE account = {computer}", static r => r.Int())
+            );
     }
 
     [Fact]

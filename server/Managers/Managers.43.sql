@@ -1,0 +1,2 @@
+-- The bench counts again: the next login arranges the computers' teams.
+UPDATE manager SET power = 0;
