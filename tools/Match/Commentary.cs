@@ -92,7 +92,7 @@ sealed class Commentary : Topic
 
         new(BallCatchByDefender, 4,
             [
-                new("He makes the catch.", catcher, 0), new("The first baseman has it.", catcher, 2), new("The second baseman has it.", catcher, 3), new("The shortstop has it.", catcher, 4), new("The third baseman has it.", catcher, 5), new("The pitcher takes it himself.", catcher, 6),
+                new("He makes the catch.", catcher, 0), new("The first baseman has it.", catcher, 2), new("The second baseman has it.", catcher, 3), new("The shortstop has it.", catcher, 4), new("The third baseman has it.", catcher, 5), new("The pitcher has it.", catcher, 6),
                 new("The pitcher calls for it and has it.", catcher, 1), new("The left fielder has it. Out.", catcher, 7), new("The right fielder has it. Out.", catcher, 8), new("The center fielder has it. Out.", catcher, 9), new("The catcher is under it and has it.", catcher, 10),
                 new("The first baseman puts it away.", catcher, 11), new("The second baseman puts it away.", catcher, 12), new("The shortstop puts it away.", catcher, 13), new("The third baseman puts it away.", catcher, 14),
             ]),

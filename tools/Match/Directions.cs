@@ -105,7 +105,7 @@ sealed class Directions : Topic
 
         // After a pitch.
         .. Unarmed(Acted("hold_arm", Hands(HitByPitch_L, "Batter_Walk", batter, 3))), .. Unarmed(Acted("take_base", Hands(Balls_L, "Batter_Walk", batter, 2.5))), .. Unarmed(Acted("take_base", Hands(IntentionalWalk_L, "Batter_Walk", batter, 2.5))),
-        .. Acted("dispute", Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5)), .. Acted("trudge", Hands(StrikeOut_L, "Batter_Low", batter, 2.5)), .. Acted("roar", Hands(StrikeOut_Change_L, "Pitcher_Roar", pitcher, 2.5)), .. Acted("roar", Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5)),
+        .. Acted("dispute", Hands(Looking_StrikeOut_L, "Batter_Walk", batter, 2.5)), .. Acted("trudge", Hands(StrikeOut_L, "Batter_Walk", batter, 2.5)), .. Acted("roar", Hands(StrikeOut_Change_L, "Pitcher_Roar", pitcher, 2.5)), .. Acted("roar", Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5)),
 
         // The hitter on his way round the bases, and those who drove in runs.
         new(HomeRun_base1, "Runner_1B", lastBatter, 2.5, HomeRun_base2) { cast = Trot("Trot_1B", "trot_fist") }, new(HomeRun_base2, "Runner_2B", lastBatter, 2.5, HomeRun_Score1) { cast = Trot("Trot_2B") },

@@ -20,7 +20,7 @@ sealed class Situations : Topic
     public override void Write(Output output)
     {
         var steals = output.Table("AISituation", 9);
-        // Mode, bases, outs, strikes, balls, then tied, ahead or behind, and by how much.
+        // Mode, bases, outs, strikes, balls, then tied, ahead or behind, and the lead, which is below 0 for who is behind.
         // Who isn't forced would run into the last out when the batter walks.
         steals.Row(fullCountOneOn, 0, (int)BaseRunnerState.Base1B, 2, 2, 3, any, any, any);
         steals.Row(fullCountTwoOn, 0, (int)BaseRunnerState.Base1B2B, 2, 2, 3, any, any, any);

@@ -26,7 +26,7 @@ sealed class ThrowMotions : Topic
 
     static readonly Throw[] throws =
     [
-        new(1, "infield", 0.4, 0.7), new(2, "infield_step", 0.5, 0.7), new(3, "outfield", 0.7, 1), new(4, "outfield_hop", 0.95, 1), new(5, "sidearm", 0.35, 0.7),
+        new(1, "infield", 0.4, 0.7), new(2, "infield_step", 0.4, 0.7), new(3, "outfield", 0.7, 1), new(4, "outfield_hop", 0.95, 1), new(5, "sidearm", 0.35, 0.7),
         new(11, "toss", 0.5, 0.5), new(12, "toss_backhand", 0.5, 0.5), new(13, "toss_glove", 0.5, 0.5, true),
         new(21, "pickoff_right_1b", 0.45, 0.8), new(22, "pickoff_right_2b", 0.6, 0.8), new(23, "pickoff_right_3b", 0.5, 0.8),
         new(24, "pickoff_left_1b", 0.5, 0.8), new(25, "pickoff_left_2b", 0.6, 0.8), new(26, "pickoff_left_3b", 0.45, 0.8),

@@ -147,5 +147,10 @@ public sealed partial class RunnerAI
             AIFunc.SetAILeadPosition(startBase);
     }
 
-    void PlaceOnLead(float extra) => SetPosition(Utility.GetLeadPathPos(currentBase, leadEndPosition + extra));
+    void PlaceOnLead(float extra)
+    {
+        // He is drawn hurrying there.
+        actor.animator?.AnnounceJump();
+        SetPosition(Utility.GetLeadPathPos(currentBase, leadEndPosition + extra));
+    }
 }

@@ -124,7 +124,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
         return true;
     }
 
-    /// <summary>What other threads still did in the first seconds of a match, and the garbage that they left, would hold up its pictures.</summary>
+    /// <summary>What other threads still did in the first seconds of a match would hold up its pictures.</summary>
     static bool IsPrepared()
     {
         const int frame = 16;
@@ -150,9 +150,6 @@ public sealed class GameLoadScene(GamePlayScene scene)
     static void EndLoading()
     {
         Host.isHurried = false;
-        // Loading leaves much garbage. Collected later, it would stop the game for a moment in the first pitch.
-        if (Host.hasWindow)
-            GC.Collect();
         GameLoadingPageUI.Close();
         RescLoader.LogOutput("<<< game load scene exit..................................................");
     }

@@ -29,7 +29,7 @@ public sealed class AISituationData(Cells c)
     public readonly ballCountType ballCount = c.EnumByNumber<ballCountType>();
     public readonly ScoreType scoreType = c.EnumByNumber<ScoreType>();
 
-    /// <summary>Own runs less the other side's.</summary>
+    /// <summary>Own runs less the other side's; for cut-scenes the difference alone.</summary>
     public readonly int scoreUnitMin = c.Int();
     public readonly int scoreUnitMax = c.Int();
 

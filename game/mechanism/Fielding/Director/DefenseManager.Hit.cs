@@ -219,7 +219,7 @@ public sealed partial class DefenseManager
 
         bool isNice = plan.IsDivingCatchMotion || (plan.IsLinedrive && plan.IsFly);
         Instance.CALLBACK_MANAGER.PlayCommentary(isNice ? Mechanism_Commentary.NiceCatch : Mechanism_Commentary.HitCatch);
-        if (!plan.IsHandCatchMotion)
+        if (plan.IsFly)
             Instance.CALLBACK_MANAGER.PlayEffectSound(Mechanism_Effect_Sound.DefenseCatch);
     }
 

@@ -41,7 +41,7 @@ public static partial class DThrowFunc
             ? DEFENSE_DIRECTION.None
             : DPlayerFunc.CalcDirection_WideForeHand(player.forwadVector(), player.isLeftHand, pos - startPos);
         float speed = CalcSpeed(player, dir);
-        float time = (speed - MathF.Sqrt(speed * speed - 2 * Deceleration * Vector3.Distance(startPos, pos))) / Deceleration;
+        float time = FlightTime(speed, Vector3.Distance(startPos, pos));
         bool fallsShort = !float.IsFinite(time);
         bool tooHigh =
             !player.isInfielder && baseType != MBaseType.Relay && CalcThrowBallLHAngle(speed, HalfGravity * time) > MaxOutfieldElevation;
@@ -62,13 +62,21 @@ public static partial class DThrowFunc
     public static float RoundingFlightTime(float distance) =>
         MathF.Max(DDefine.Rounding_Speed_Min_Time, distance / DDefine.Rounding_Speed_Devider);
 
-    /// <summary>Seconds. A slower ball would all but stop in the air, and drop on its target from above.</summary>
-    public static float LongestFlight(Vector3 startPos, Vector3 targetPos)
+    /// <summary>
+    /// Seconds. A ball that is slower than the fielder throws by himself would all but stop in the air, and drop on its target from above.
+    /// </summary>
+    public static float LongestFlight(DPlayer? player, Vector3 startPos, Vector3 targetPos)
     {
         const float shareOfStop = 0.75f;
-        float untilItStops = MathF.Sqrt(2 * Vector3.Distance(startPos, targetPos) / Deceleration);
-        return MathF.Max(DDefine.Minimum_Ball_Fly_Time, shareOfStop * untilItStops);
+        float distance = Vector3.Distance(startPos, targetPos);
+        float longest = MathF.Max(DDefine.Minimum_Ball_Fly_Time, shareOfStop * MathF.Sqrt(2 * distance / Deceleration));
+        float own = FlightTime(player?.Base_Throw_Speed ?? 0, distance);
+        return own > longest ? own : longest;
     }
+
+    /// <summary>Seconds until a ball that the air slows down has gone so far; no number if it never does.</summary>
+    static float FlightTime(float speed, float distance) =>
+        (speed - MathF.Sqrt(speed * speed - 2 * Deceleration * distance)) / Deceleration;
 
     public static float CalcThrowBall_fXSpeed(float ballFlyTime, Vector3 startPos, Vector3 targetPos, bool isAirResist) =>
         Vector3.Distance(startPos, targetPos) / ballFlyTime + (isAirResist ? Deceleration * ballFlyTime / 2 : 0);

@@ -108,7 +108,7 @@ public sealed class DThrowManager(DefenseManager dManager)
         }
 
         var target = Info.TargetPos.Flat();
-        ballFlyTime = MathF.Min(ballFlyTime, DThrowFunc.LongestFlight(startPos.Flat(), target));
+        ballFlyTime = MathF.Min(ballFlyTime, DThrowFunc.LongestFlight(Info.Player, startPos.Flat(), target));
         float xSpeed = DThrowFunc.CalcThrowBall_fXSpeed(ballFlyTime, startPos.Flat(), target, true);
         float ySpeed = DThrowFunc.CalcThrowBall_fYSpeed(Info, ballFlyTime, startPos, target, fTargetY, catchDist);
         SetLaunch(target - startPos.Flat(), xSpeed, ySpeed);

@@ -198,6 +198,14 @@ public static class HardCatches
         return m.At(.8).Hand(R, .3, -.4, .14, fist: .8).At(1.2).Hips(0, .85, -.04).Chest(40, 14 - lookHeight).Look(4, lookHeight, -1).End();
     }
 
+    /// <summary>The ball is in play: he gets up, with his eyes on the field.</summary>
+    public static Take Watch()
+    {
+        var m = Crouched().At(.15).Hand(R, -.1, .2, .24, fist: .8).At(.4).Hips(0, .88, -.04).Pelvis(0, 10).Chest(0, 8);
+        m.Foot(L, -.3, .12, -20).Foot(R, .3, .06, 32).Hand(R, .1, .1, .3, fist: .8).Hand(L, .1, -.4, .34).Look(0, 8, 30);
+        return m.At(.8).Hand(R, .2, -.4, .2, fist: .8).At(1.2).Hips(0, .85, -.04).Chest(0, 10).Look(0, 8, 30).End();
+    }
+
     /// <summary>From one knee before the plate, with the ball held in the glove by the bare hand.</summary>
     public static Take TagAtHome() =>
         new Motion(Outfit.Fielder)

@@ -126,6 +126,7 @@ public static partial class Repertoire
             .. Leaving(),
             new("catcher_rise", HardCatches.Rise(14)),
             new("catcher_chase", HardCatches.Rise(0)),
+            new("catcher_watch", HardCatches.Watch()),
         ];
     }
 

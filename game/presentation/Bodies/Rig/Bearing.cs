@@ -13,7 +13,10 @@ public sealed class Bearing : Component
         mostAside = 0.5f;
 
     /// <summary>Seconds for which he sees somebody coming.</summary>
-    const float foresight = 0.3f;
+    const float foresight = 0.6f;
+
+    /// <summary>In metres a second. Who only sways on his feet isn't coming.</summary>
+    const float swaying = 1.2f;
 
     /// <summary>In metres a second. A body that moves faster than the last has been put somewhere else.</summary>
     const float sidestepSpeed = 1.8f,
@@ -124,7 +127,8 @@ public sealed class Bearing : Component
                 continue;
             Vector3 apart = place - other.place,
                 parting = velocity - other.velocity;
-            float seconds = Math.Clamp(-Vector3.Dot(apart, parting) / (parting.LengthSquared() + 0.01f), 0, foresight);
+            float seconds =
+                parting.Length() < swaying ? 0 : Math.Clamp(-Vector3.Dot(apart, parting) / (parting.LengthSquared() + 0.01f), 0, foresight);
             var nearest = apart + parting * seconds;
             if (nearest.Length() >= room)
                 continue;
