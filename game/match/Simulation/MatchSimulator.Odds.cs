@@ -76,15 +76,13 @@ partial class MatchSimulator
             GameRecorder.OnError(team.GetDefender(fielders[Chance.Play.Int(0, fielders.Length)]), 1);
     }
 
-    /// <summary>True for a walk or a hit batter.</summary>
+    /// <summary>True for a walk. A batter who is hit counts as walked, too.</summary>
     bool Execute_BB(float randPer, SimulatorStat_B b, SimulatorStat_P p)
     {
         float wildness = GameGlobal.minStatusLimit + GameGlobal.maxStatusLimit - p[pitchControl];
         float hitByPitch = MatchUtility.LerpByStat(Odds(APM_HB_PER_MIN), Odds(APM_HB_PER_MAX), wildness);
         if (randPer >= Percent(APM_BB_PER_MIN, p[pitchControl] - b[contact]) + hitByPitch)
             return false;
-        if (randPer < hitByPitch)
-            play.result = HitResult.HitByPitch;
         OnBaseOnBallsRunnerAdvance();
         return true;
     }

@@ -28,7 +28,7 @@ public sealed class SimulatedGameTests : MatchModelTest
             Assert.Equal(result.GetMatchResult(FieldType.Home), result.matchResult);
             seen.UnionWith(result.gameSituation!.lstInfo.Select(play => play.situation));
         }
-        Assert.Superset(new HashSet<GameSituationType> { HIT_3B, HR, HBP, SF, SB, CS, GDP, CHANGE_IN }, seen);
+        Assert.Superset(new HashSet<GameSituationType> { HIT_3B, HR, BB, SF, SB, CS, GDP, CHANGE_IN }, seen);
     }
 
     static void CheckHalves(GameResult result, InningType half, BaseRecord line, TeamRecord batters, TeamRecord pitchers)
