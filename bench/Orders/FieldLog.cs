@@ -15,7 +15,7 @@ sealed class FieldLog(Action<string> note)
 
     public void Step()
     {
-        if (!Match.UI.Hud.IsInPlay(Match.UI.Hud.gameState))
+        if (Match.UI.Hud.gameState is not (Match.GameStateType.Hit or Match.GameStateType.Control))
             return;
         var defense = PlayEngine.DEFENSE_MANAGER;
         if (defense.BallHavePlayer != lastHolder)

@@ -30,9 +30,6 @@ public static class Hud
     public static bool isBigHomeRun => isHomeRun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
     static bool isHomeRun => gameInfo.hitResult == HitResult.Homerun;
 
-    /// <summary>From the contact on, also while the camera is still behind the plate.</summary>
-    public static bool IsInPlay(GameStateType state) => state == GameStateType.Control || state == GameStateType.Hit && !gameInfo.isFoul;
-
     /// <summary>Nobody can throw it, and nobody has to run for it.</summary>
     public static bool isBallGone => isHomeRun || gameInfo.hitResult == HitResult.GroundDouble;
 

@@ -135,11 +135,6 @@ static class Legibility
         return null;
     }
 
-    /// <summary>Two panels stand on each other.</summary>
-    public static bool Overlap(Component one, Component other) =>
-        Common(OnScreen(one.rectTransform!, one.rectTransform!.rect), OnScreen(other.rectTransform!, other.rectTransform!.rect))
-            is { width: > slack, height: > slack };
-
     static Rect OnScreen(RectTransform t, Rect r)
     {
         Vector3 a = t.LocalToWorld(new(r.min, 0)),

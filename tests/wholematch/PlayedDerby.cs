@@ -147,7 +147,6 @@ sealed class PlayedDerby : IDisposable
         var batter = derby.GetPlayerRound()!.GetUserPlayer()!;
         RunUntil(() => ScreenUser.Shown<HRDerbyHomerunUI>() != null);
         Assert.Equal((GameStateType.Hit, before + 1), (state, batter.totalCount));
-        Assert.Equal($"{before + 1}", ScreenUser.Shown<HRDerbyRecordUI>()!.myPlayerUI.label_HomerunCount.text);
         Assert.False(ScreenUser.Shown<HRDerbyHomerunUI>()!.label_Distance.text == "");
         // The spark of full focus belongs to the swing button.
         Assert.False(user.Sees("BatterControlUI_HomerunDerby/Focused"));
@@ -155,10 +154,9 @@ sealed class PlayedDerby : IDisposable
         Look("home-run");
         RunUntil(() => state == GameStateType.TurnEnd);
         user.Wait(0.3f);
-        Assert.False(Legibility.Overlap(ScreenUser.Shown<HRDerbyHomerunUI>()!, ScreenUser.Shown<SwingTimingUI>()!));
-        Look("home-run-over");
-        RunUntil(() => state is not (GameStateType.Hit or GameStateType.TurnEnd));
         Assert.Null(ScreenUser.Shown<HRDerbyHomerunUI>());
+        Assert.Equal($"{before + 1}", ScreenUser.Shown<HRDerbyRecordUI>()!.myPlayerUI.label_HomerunCount.text);
+        Look("home-run-over");
     }
 
     public void Dispose()

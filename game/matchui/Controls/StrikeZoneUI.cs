@@ -5,8 +5,9 @@ namespace Match.UI;
 /// <summary>The frame of the strike zone, and for the fielding side the place where the batter swung.</summary>
 public sealed class StrikeZoneUI : StatePanel
 {
-    /// <summary>How far a full stick aims from the middle of the zone, in meters.</summary>
-    const float stickReach = 0.45f;
+    /// <summary>How far a full stick moves the bat and the pitch's target from the middle of the zone, in meters.</summary>
+    public const float batReach = 0.45f,
+        pitchReach = 1.6f * batReach;
     const float swingBoxScale = 100;
 
     /// <summary>Resized instead of scaled, so that the lines keep their width.</summary>
@@ -15,6 +16,7 @@ public sealed class StrikeZoneUI : StatePanel
 
     /// <summary>The largest offset of the stick that aims here.</summary>
     public float fullStick { get; set; } = 1;
+    public float stickReach { get; set; } = batReach;
 
     /// <summary>Screen units for a meter in the plane of the plate.</summary>
     public float GetStrikeZoneScale() => rt_Frame.width / MatchUtility.strikeZoneSize.width;
@@ -53,7 +55,7 @@ public sealed class StrikeZoneUI : StatePanel
         state switch
         {
             GameStateType.Ready2Hit or GameStateType.ThrowRelease => true,
-            GameStateType.ThrowStart => isDerby || Option.Match.isZoneKept,
+            GameStateType.ThrowStart => isDerby,
             GameStateType.ThrowEnd => isCalledPitch,
             _ => false,
         };

@@ -10,12 +10,7 @@ public sealed class HRDerbyHomerunUI : DerbyPanel
     public Unit.UnitTeamUI teamUnitUI = null!;
     public Text label_Distance = null!;
 
-    protected override bool IsShownIn(GameStateType state) =>
-        state is GameStateType.Hit or GameStateType.TurnEnd && gameInfo.turnResult == TurnResult.SoloHomerun;
-
-    public override void Init() => gameInterface.AttachDelegate("OnTurnResult", _ => OnEnter(gameState));
-
-    public override void Clear() => Instance.gameInterface?.DelDelegate("OnTurnResult");
+    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Hit && gameInfo.hitResult == HitResult.Homerun;
 
     protected override void Apply(HRDerby derby)
     {

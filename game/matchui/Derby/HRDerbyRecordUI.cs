@@ -6,6 +6,13 @@ public sealed class HRDerbyRecordUI : DerbyPanel
     public HRDerbyPlayerRecordUI myPlayerUI = null!,
         enemyPlayerUI = null!;
 
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (state is GameStateType.Ready2Hit or GameStateType.TurnEnd)
+            Apply();
+    }
+
     protected override void Apply(HRDerby derby)
     {
         if (derby.GetPlayerRound() is not { } round || round.GetUserPlayer() is not { } user || round.GetAIPlayer() is not { } opponent)

@@ -8,6 +8,7 @@ public sealed class GameMenuUI : StatePanel
     const int simulateNotice = 9002026,
         playNotice = 9002027,
         watchNotice = 9002007,
+        nothingToShowText = 1100073,
         noNotice = -1;
 
     public GameObject go_Functions = null!,
@@ -151,4 +152,9 @@ public sealed class GameMenuUI : StatePanel
         isDetialOn = isOn;
         SetLayout();
     }
+
+    // Nothing in the game uses these.
+    public static void OnSpeedChange() => ToastPopupUI.Open(nothingToShowText, isActiveBlock: true);
+
+    public static void OnPlayerChange() => ToastPopupUI.Open(nothingToShowText, isActiveBlock: true);
 }

@@ -22,7 +22,7 @@ public sealed class MiniMapUI : StatePanel
     /// <summary>Home plate, in the middle of the lower edge.</summary>
     Vector2 minimapHB;
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && !isBallGone;
+    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && !isBigHomeRun;
 
     public override void OnEnter(GameStateType state)
     {

@@ -49,9 +49,9 @@ public sealed class MatchRecordGameInfoUI : UIBase
         summary.AppendLosePitcherRec();
         summary.AppendHoldPitchersRec();
         summary.AppendSavePitcherRec();
+        summary.AppendPSOutPitchersRec();
         foreach (var (type, caption) in batterSections)
             summary.AppendBatterRec(type, caption);
-        summary.AppendPSOutPitchersRec();
         return summary.sections;
     }
 

@@ -8,9 +8,8 @@ public sealed class MatchRecordPlayerItem : UIBase
         holdText = 1701038,
         saveText = 1701039;
 
-    public static readonly UnitS.Record.Type[] batterColumns =
-        [B_AB, B_Runs, B_HIT, B_RBI, B_Balls, B_StrikeOut, B_Hit2, B_Homerun, B_SB, B_AVG],
-        pitcherColumns = [P_Inning, P_PHit, P_PRuns, P_Balls, P_PStrikeOut, P_PHomerun, P_BallD, P_OBA, P_WHIP, P_ERA];
+    public static readonly UnitS.Record.Type[] batterColumns = [B_AVG, B_AB, B_HIT, B_Homerun, B_RBI, B_Runs, B_BallD, B_SB, B_SLG, B_OBP],
+        pitcherColumns = [P_ERA, P_Inning, P_PRuns, P_PHit, P_PHomerun, P_PStrikeOut, P_Balls, P_BallD, P_OBA, P_WHIP];
 
     /// <summary>Of several decisions the last one is shown.</summary>
     static readonly (PitcherRecord.Type type, int text)[] decisions =

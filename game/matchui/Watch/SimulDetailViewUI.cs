@@ -87,12 +87,8 @@ public sealed class SimulDetailViewUI : StatePanel
         var (color, text) = Describe(result);
         if (color == 0)
             return;
-        if (
-            result >= HitResult.HitByPitch
-            && result != HitResult.StrikeOut
-            && attackTeam.curBatter is { } atBat
-            && LastOf(atBat) is { } entry
-        )
+        // A ground ball may have become an out.
+        if (result == HitResult.GroundBall && attackTeam.curBatter is { } atBat && LastOf(atBat) is { } entry)
             (color, text) = (
                 ColorOf(entry.situation),
                 Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false).TrimEnd()

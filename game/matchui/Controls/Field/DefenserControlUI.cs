@@ -58,7 +58,7 @@ public sealed class DefenserControlUI : StatePanel
 
     void SetThrowText() => throwBall.SetText(IsInfieldHit() ? toFirstText : relayText);
 
-    protected override bool IsShownIn(GameStateType state) => IsInPlay(state) && DefenderUI.userThrows && !isBallGone;
+    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && DefenderUI.userThrows && !isBallGone;
 
     public override void OnUpdate(GameStateType state)
     {
@@ -74,8 +74,7 @@ public sealed class DefenserControlUI : StatePanel
         SetActive(state);
         if (!isActive)
             return;
-        if (state == GameStateType.Hit)
-            hint.CountPitch();
+        hint.CountPitch();
         hint.Show(throwHint);
         SetThrowText();
         throwBall.SetActive(doesBatterRun && !DefenderUI.isSteal);

@@ -74,5 +74,5 @@ public sealed class RunnerControlUI : StatePanel
     }
 
     protected override bool IsShownIn(GameStateType state) =>
-        IsInPlay(state) && gameMgr.isManualGame && isBatting && !gameMgr.isAutoRun && !isBigHomeRun;
+        state == GameStateType.Control && gameMgr.isManualGame && isBatting && !gameMgr.isAutoRun && !isBigHomeRun;
 }

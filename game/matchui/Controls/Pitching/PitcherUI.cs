@@ -48,7 +48,7 @@ public sealed class PitcherUI : MatchUIs
         pitchSelecterUI = Find<PitchSelecterUI>(6);
         pitchSelected = Find<PitchSelected>(7);
 
-        strikeZoneUI.fullStick = joystickUI.fullOffset;
+        (strikeZoneUI.fullStick, strikeZoneUI.stickReach) = (joystickUI.fullOffset, StrikeZoneUI.pitchReach);
         joystickUI.onBeginEvent = OnPressStick;
         joystickUI.onMoveEvent = OnDragStick;
         joystickUI.onEndEvent = OnReleseStick;
