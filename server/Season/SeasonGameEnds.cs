@@ -30,9 +30,6 @@ sealed class SeasonGameEnds : SeasonHandlers
     /// <summary>In seconds. Nobody gets from one quick game to the next sooner, however fast he clicks.</summary>
     const int quickestGame = 2;
 
-    /// <summary>The user's, in the game that the report ends. Some may have gone from his line-up since.</summary>
-    readonly List<long> cardsInLeftGame = [];
-
     bool isAllStarDay => season.day == SeasonScheduleData.Type.AllStar;
 
     bool IsUsers(Fixture game) =>
@@ -56,7 +53,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         if (FindOpen(m.report) is { } game)
         {
             Require(IsUsers(game), Reason.Wrong);
-            CloseLeftGame(game, m.report);
+            Require(KeptMatches.Find(db, me.id, GameMode.Season) == null);
             RequirePossible(m.report);
             Require(Calendar.isStanding || now - season.lastGame >= quickestGame);
             RequireGameLeft();
@@ -68,17 +65,6 @@ sealed class SeasonGameEnds : SeasonHandlers
         var answer = Answer<A>(played);
         (answer.usedTicket, answer.earnings) = (ticket, WithTotals(played.earnings));
         return answer;
-    }
-
-    /// <summary>A game that the user has left can be ended quickly too. What it stood at holds, and who played in it.</summary>
-    void CloseLeftGame(Fixture game, GameReport report)
-    {
-        if (KeptMatches.Find(db, me.id, GameMode.Season) is not { } left)
-            return;
-        Require(left.matchNo == game.game && !left.isOver);
-        Require(left.Score(FieldType.Away) <= report.away.score && left.Score(FieldType.Home) <= report.home.score, Reason.Wrong);
-        KeptMatches.Close(db, me.id, GameMode.Season);
-        cardsInLeftGame.AddRange(left.Side(left.match.myFieldType).players.Select(static player => player.cardUID));
     }
 
     /// <summary>The result is that of the kept match, not the one that the client names.</summary>
@@ -156,7 +142,7 @@ sealed class SeasonGameEnds : SeasonHandlers
             return SeasonLineupTBL.GetTeam(season.difficulty, teamTID)!.players.Select(static player => (long)player.cardTID);
         // An all-star may have left the line-up since he was chosen.
         var own = isAllStarDay ? ownCards.GetPlayers() : UserData.Team(db, me).roster.GetLineupPlayers();
-        return own.Select(static card => card.cardUID).Concat(cardsInLeftGame);
+        return own.Select(static card => card.cardUID);
     }
 
     static TeamRecord Records(ReportedSide side)

@@ -5,15 +5,24 @@ static class ListOrders
 {
     /// <summary>The first press has to sort the list, the second to turn it round, and the third to bring the first order back.</summary>
     /// <param name="turns">False for an order that always ascends.</param>
-    public static void Check<T>(string what, Action press, Func<List<T>> shown, Comparison<T> compare, bool turns = true)
+    public static void Check<T>(
+        string what,
+        Action press,
+        Func<List<T>> shown,
+        Comparison<T> compare,
+        bool turns = true,
+        bool beginsAscending = false
+    )
     {
         press();
         var first = shown();
         press();
         var second = shown();
         press();
-        Assert.True(Goes(first, compare, !turns), $"{what} {(turns ? "descends" : "ascends")} at first: {Text(first)}");
-        Assert.True(Goes(second, compare, true), $"{what} ascends then: {Text(second)}");
+        beginsAscending |= !turns;
+        bool thenAscends = beginsAscending != turns;
+        Assert.True(Goes(first, compare, beginsAscending), $"{what} {(beginsAscending ? "ascends" : "descends")} at first: {Text(first)}");
+        Assert.True(Goes(second, compare, thenAscends), $"{what} {(thenAscends ? "ascends" : "descends")} then: {Text(second)}");
         Assert.Equal(first, shown());
     }
 

@@ -72,11 +72,7 @@ public class PlayedSeasonTests : SeasonTest
         Restart();
         player.Do(() =>
         {
-            user.Press("SeasonMainSceneUI/Play");
-            user.WaitFor("MessagePopupUI/Ok");
-            string question = ScreenUser.Shown<MessagePopupUI>()!.label_Msg.text;
-            Assert.Matches(@"^(Top|Bottom) 8 · .* \d+-\d+ .*\n", question);
-            user.Press("MessagePopupUI/Ok");
+            hands.ResumeGame();
             hands.WaitForMatch();
             Assert.Equal((situation, 1), (Situation(), match!.gameInfo.outCount));
             TakePitchesUntil(static () => hands.IsAt(Page.MatchResult));
@@ -191,7 +187,7 @@ public class PlayedSeasonTests : SeasonTest
         Restart();
         player.Do(static () =>
         {
-            user.Press("SeasonMainSceneUI/Play");
+            hands.ResumeGame();
             hands.LeaveResult();
         });
         AssertCountedOnce();
@@ -208,46 +204,6 @@ public class PlayedSeasonTests : SeasonTest
             user.WaitFor("SeasonMainSceneUI");
             hands.Settle();
         });
-
-    [Fact]
-    public void A_game_that_was_left_can_be_ended_by_ticket_also_once_one_of_its_players_was_replaced()
-    {
-        var (away, home) = player.Get(static () =>
-        {
-            hands.StartGame("Watch");
-            user.Until("a run has scored", static () => match?.gameInfo is { inning: > 3 } info && info.awayScore + info.homeScore > 0);
-            user.Until("the next pitch", static () => match?.GetGameState() == GameStateType.Ready2Hit);
-            return (match!.gameInfo.awayScore, match.gameInfo.homeScore);
-        });
-        world.Server(static () =>
-        {
-            var batter = UserData.Team(db, Account.Load(db, account)!).roster.GetLineupBatters()[0];
-            long copy = Cards.Create(db, account, new(batter.cardTID)).uid;
-            servers.Run(
-                (LineupChanges changes) =>
-                    changes.R_LINEUP_SWAP_INVEN(
-                        new()
-                        {
-                            leaving = new() { cardUID = batter.cardUID },
-                            entering = new() { cardUID = copy },
-                        }
-                    ),
-                account
-            );
-        });
-        Restart();
-        player.Do(() =>
-        {
-            user.Press("SeasonMainSceneUI/Play");
-            user.Press("MessagePopupUI/Cancel");
-            hands.WaitForResult();
-            var result = season.GetUserMatchPlay()!.matchResult;
-            Assert.True(result.awayScore >= away && result.homeScore >= home);
-            Assert.Equal(tickets - 1, Season.Utility.GetHoldingQuickTicketCount());
-            hands.LeaveResult();
-        });
-        AssertCountedOnce();
-    }
 
     [Fact]
     public void A_derby_batted_by_hand_goes_on_after_a_restart_and_the_all_star_game_follows()
@@ -287,10 +243,7 @@ public class PlayedSeasonTests : SeasonTest
         Restart();
         player.Do(static () =>
         {
-            user.Press("SeasonMainSceneUI/Play");
-            user.WaitFor("MessagePopupUI/Ok");
-            Assert.Matches(@"^(Top|Bottom) \d+ · Kestrel.* \d+-\d+ Osprey.*\n", ScreenUser.Shown<MessagePopupUI>()!.label_Msg.text);
-            user.Press("MessagePopupUI/Ok");
+            hands.ResumeGame();
             hands.LeaveResult();
             Assert.False(season.isPlayAllStar);
         });

@@ -267,7 +267,7 @@ public class SeasonRuleTests : EngineTest
     }
 
     [Fact]
-    public void In_the_post_season_a_player_has_the_figures_of_the_whole_season()
+    public void In_the_post_season_a_player_has_the_figures_of_the_post_season()
     {
         PostSeason.SeedFromStandings(season);
         season.Reset(Series.PostSeason_C, 0, false, false);
@@ -278,7 +278,7 @@ public class SeasonRuleTests : EngineTest
         foreach (var (record, homeRuns) in new[] { (team.recordInfo, 30), (team.recordInfoPS, 2) })
             record.MakeBatterRecord(batter.cardUID, batter.cardTID, team.teamTID)[BatterRecord.Type.Homerun] = homeRuns;
         Assert.True(Season.Utility.BuildSeasonPlayerRecords(season.matchDataMgr, FieldType.Home, isSimul: true, isClone: false));
-        Assert.Equal(32, ((BatterRecord)Assert.Single(host.seasonRecords!))[BatterRecord.Type.Homerun]);
+        Assert.Equal(2, ((BatterRecord)Assert.Single(host.seasonRecords!))[BatterRecord.Type.Homerun]);
     }
 
     [Fact]

@@ -41,8 +41,6 @@ public sealed class SeasonTour : Tour
         Assert.Equal(2, SeasonManager.Inst.roundNumber);
 
         user.Press("SeasonMainSceneUI/Play");
-        // Nine tickets are left.
-        Assert.Equal(9, ScreenUser.Shown<MatchConfigPopupUI>()!.unit_slider.slider.maxValue);
         user.Press("MatchConfigPopupUI/More");
         user.Press("MatchConfigPopupUI/Ok");
         hands.WaitForResult();

@@ -2,8 +2,10 @@ using Match;
 using Net;
 using Season;
 using static Tests.Seasons.SeasonManagerHands;
+using static UnitS.Record.Type;
 using MissionKind = Mission.MissionKind;
 using Page = Season.SceneType;
+using TeamColumn = Season.Sort.Teams.SortType;
 
 namespace Tests.Seasons;
 
@@ -99,6 +101,29 @@ public class WholeSeasonTests : SeasonTest
         var table = new Season.Sort.Players();
         table.Sort(season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!, UnitS.Record.Type.P_Save, true);
         Assert.Equal(pitchers.Max(static record => record[PitcherRecord.Type.Save]), table.lstUnit[0].GetValue(UnitS.Record.Type.P_Save));
+        AssertSortsByEveryColumn(table);
+    }
+
+    static void AssertSortsByEveryColumn(Season.Sort.Players players)
+    {
+        var teams = new Season.Sort.Teams(season.teamMgr, season.userTeamLeague);
+        for (var column = TeamColumn.Win; column <= TeamColumn.PStrikeOut; column++)
+            ListOrders.Check(
+                $"teams by {column}",
+                () => teams.Sort(column, reset: false),
+                () => teams.lstTeam,
+                (left, right) => left.GetValue(column).CompareTo(right.GetValue(column)),
+                beginsAscending: column is TeamColumn.GameBehind or TeamColumn.ERA
+            );
+        var ranking = season.playerRecRankingEx.GetRecRanking(season.userTeamLeague)!;
+        foreach (var column in new[] { B_AVG, B_StrikeOut, P_Win, P_Lose, P_ERA, P_OBA, P_WHIP })
+            ListOrders.Check(
+                $"players by {column}",
+                () => players.Sort(ranking, column, reset: false),
+                () => players.lstUnit,
+                (left, right) => left.GetValue(column).CompareTo(right.GetValue(column)),
+                beginsAscending: column is P_ERA or P_OBA or P_WHIP
+            );
     }
 
     [Fact]

@@ -29,9 +29,6 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public int quickCount { get; private set; } = 1;
     public int simulCount { get; private set; } = 1;
 
-    /// <summary>The user spends a ticket on the game that he left: it is simulated instead of resumed.</summary>
-    public bool isEndedByTicket { get; set; }
-
     /// <summary>The match has it from <see cref="ApplyMatchStart"/> to <see cref="ApplyMatchResult"/>.</summary>
     public DataManager matchDataMgr { get; private set; } = new(GameMode.Season);
 

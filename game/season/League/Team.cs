@@ -28,15 +28,6 @@ public sealed class Team(int tID, int sID, int league, int division, bool isUser
     public int league => rankInfo.league;
     public int division => rankInfo.division;
 
-    /// <summary>What its players have done in all games of this season, the post-season included.</summary>
-    public TeamRecord SumUpSeason()
-    {
-        var sum = new TeamRecordInfo(teamTID, false, false);
-        sum.ApplyGameRecord(recordInfo);
-        sum.ApplyGameRecord(recordInfoPS);
-        return sum;
-    }
-
     public void SetSeedNo(int no) => seedNo = no;
 
     public void SetGameCount(int count) => gameCount = count;

@@ -92,7 +92,7 @@ public static partial class Utility
         var team = seasonMgr.teamMgr.FindTeam(side.teamTID);
         if (team == null && !matchMgr.isAllStar)
             return false;
-        var season = seasonMgr.isPennantRace ? team?.recordInfo : team?.SumUpSeason();
+        var season = seasonMgr.isPennantRace ? team?.recordInfo : team?.recordInfoPS;
         var records = new List<IRecord>();
         foreach (var card in side.players.OfType<PlayerBase>())
         {

@@ -5,8 +5,8 @@ namespace Season;
 /// <summary>The derby's bracket, and the way into the user's pairing.</summary>
 public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerbyStartSceneUI>(scene, SceneType.HRDerbyStart)
 {
-    const string completeTitle = "즉시 완료",
-        completeText = "즉시 완료하시겠습니까?";
+    const int completeTitle = 2101107,
+        completeText = 115134001;
 
     static HRDerbyManager hrDerbyMgr => seasonMgr.hrDerbyMgr!;
 

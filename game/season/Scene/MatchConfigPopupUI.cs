@@ -51,8 +51,7 @@ public sealed class MatchConfigPopupUI : PopupUI
 
         public int selValue => (int)slider.value;
 
-        /// <param name="gamesLeft">As many games can be played in a row.</param>
-        public void SetMode(ModeType mode, int gamesLeft)
+        public void SetMode(ModeType mode, bool isAllStar)
         {
             bool byHand = mode < ModeType.Auto_Simul;
             UIUtil.SetText(text_Title, byHand ? inningTitle : gamesTitle);
@@ -61,11 +60,12 @@ public sealed class MatchConfigPopupUI : PopupUI
             var (value, most) = mode switch
             {
                 < ModeType.Auto_Simul => (Config.regPlayStartInning, Config.maxPlayStartInning),
-                ModeType.Auto_Simul => (Config.regSimulAutoCount, Math.Min(Config.maxSimulAutoCount, gamesLeft)),
-                _ => (Config.regQuickAutoCount, Math.Min(Config.maxQuickAutoCount, Math.Min(gamesLeft, ticketCount))),
+                _ when isAllStar => (1, 1),
+                ModeType.Auto_Simul => (Config.regSimulAutoCount, Config.maxSimulAutoCount),
+                _ => (Config.regQuickAutoCount, Config.maxQuickAutoCount),
             };
-            (slider.minValue, slider.maxValue) = (1, Math.Max(1, most));
-            slider.value = Math.Min(value, slider.maxValue);
+            (slider.minValue, slider.maxValue) = (1, most);
+            slider.value = value;
             OnChange(slider.value);
         }
 
@@ -110,12 +110,10 @@ public sealed class MatchConfigPopupUI : PopupUI
     void OnClickMode(ModeType mode)
     {
         OnSelectMode(mode);
+        // Without a ticket he is asked whether to go to the shop.
         if (mode == ModeType.Auto_Quick)
-            RequireTicket();
+            Shop.Utility.IsEnoughItemCount(Utility.GetQuickTicketCount(), 1);
     }
-
-    /// <summary>False without a ticket. The user is then asked whether to go to the shop.</summary>
-    public static bool RequireTicket() => Shop.Utility.IsEnoughItemCount(Utility.GetQuickTicketCount(), 1);
 
     /// <summary>Without a ticket the game is watched instead.</summary>
     void OnSelectMode(ModeType mode)
@@ -130,7 +128,7 @@ public sealed class MatchConfigPopupUI : PopupUI
     }
 
     /// <summary>The all-star game is one alone.</summary>
-    void SetSlider() => unit_slider.SetMode(selMode, isAllStar || sMgr == null ? 1 : SeasonDaysUI.GamesInARow(sMgr));
+    void SetSlider() => unit_slider.SetMode(selMode, isAllStar);
 
     public void OnClickValue(int delta) => unit_slider.slider.value += delta;
 

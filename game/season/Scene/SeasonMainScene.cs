@@ -8,10 +8,6 @@ public sealed class SeasonMainScene(SeasonScene scene)
 {
     const int resumeTitle = 2111018,
         resumeText = 2111019,
-        topText = 9000013,
-        bottomText = 9000014,
-        goOnText = 115132001,
-        quickResultText = 2101107,
         noAllStarsText = 2111021,
         noAwardsText = 2111022,
         giveUpTitle = 2102036,
@@ -132,50 +128,17 @@ public sealed class SeasonMainScene(SeasonScene scene)
         return count > 1 && (SeasonAutoTool.AutoPlaying(count) || Log.Broken("~~~~~~~~~~~~~~~~ AUTO MODE FAILED ~~~~~~~~~~~~~~~~"));
     }
 
-    /// <summary>The server tells how the game stands, and the answer asks the user.</summary>
-    void OnMatchContinue() => protocol.OnSend_R_SEASON_MATCHLOAD();
-
-    public override bool Refresh(RefreshID refreshID, object?[] args)
-    {
-        if (refreshID is not (RefreshID.MatchStart or RefreshID.MatchResult))
-            return false;
-        if (refreshID == RefreshID.MatchStart && seasonMgr.matchDataMgr is { gameLoader: { } kept } game)
-            AskToContinue(game, kept);
-        else
-            // It is over already: there is only its result to see.
-            scene.OnChange(SceneType.MatchStart);
-        return true;
-    }
-
-    void AskToContinue(DataManager game, GameLoader kept)
-    {
-        string half = Manage.Utility.GetStringFormat(kept.playInningType == InningType.Top ? topText : bottomText, kept.playInning),
-            away = NameOf(game.awayTeamTID),
-            home = NameOf(game.homeTeamTID);
+    void OnMatchContinue() =>
         MessagePopupUI.Open(
-            MsgType.Choice,
-            OnContinueAnswer,
-            Manage.Utility.GetString(resumeTitle),
-            $"{half} · {away} {kept.awayTeamInfo.score}-{kept.homeTeamInfo.score} {home}\n{Manage.Utility.GetString(resumeText)}",
-            Manage.Utility.GetString(goOnText),
-            Manage.Utility.GetString(quickResultText)
+            MsgType.OkCancel,
+            answer =>
+            {
+                if (answer == MsgID.Ok)
+                    scene.OnChange(SceneType.MatchStart);
+            },
+            resumeTitle,
+            resumeText
         );
-    }
-
-    /// <summary>Both all-star teams have the same name, so their leagues tell them apart.</summary>
-    static string NameOf(int teamTID) =>
-        TeamInfoTBL.GetData(teamTID) is { isBase: false } allStars
-            ? Manage.Utility.GetLeagueString(allStars.leagueID, isShort: false)
-            : Manage.Utility.GetTeamNameString(teamTID);
-
-    void OnContinueAnswer(MsgID answer)
-    {
-        bool isQuick = answer == MsgID.Cancel;
-        if (answer == MsgID.None || (isQuick && !MatchConfigPopupUI.RequireTicket()))
-            return;
-        seasonMgr.isEndedByTicket = isQuick;
-        scene.OnChange(SceneType.MatchStart);
-    }
 
     void OnBreakTime() => GoTo(Status.MatchFinish, SceneType.MatchFinish);
 

@@ -26,13 +26,8 @@ public sealed class SeasonMatchStartScene(SeasonScene scene) : SubScene(scene, S
     {
         if (refreshID is not (RefreshID.MatchStart or RefreshID.MatchResult))
             return false;
-        bool isQuick = refreshID == RefreshID.MatchStart && seasonMgr.isEndedByTicket;
-        seasonMgr.isEndedByTicket = false;
-        // A quick game is reported as one that was never played.
-        seasonMgr.OnMatchStatus(!isQuick);
-        if (isQuick)
-            scene.OnChange(SceneType.MatchSimul);
-        else if (refreshID == RefreshID.MatchStart)
+        seasonMgr.OnMatchStatus(true);
+        if (refreshID == RefreshID.MatchStart)
             OnGoToStartMatch();
         else
             OnMatchIsOver();

@@ -99,9 +99,6 @@ public sealed class SeasonPanelsTour : Tour
     {
         OpenHub(Series.PennantRace, 0);
         Look("opening-day");
-        var schedule = season.pennantRace.matchSchedule!.matchInfos;
-        int derbyRound = schedule.Find(static game => game.isHRDerby)!.roundNumber;
-        Assert.Equal(schedule.Count(game => game.isUserMatch && game.roundNumber < derbyRound), SeasonDaysUI.GamesInARow(season));
         var records = Make<SeasonRecordPopupUI>();
         records.Apply(season);
         LookAtTabs("SeasonRecordPopupUI", "no-team-records", "no-batters");
@@ -320,7 +317,6 @@ public sealed class SeasonPanelsTour : Tour
         season.Reset(derbyDay.roundNumber);
         var hub = Open<SeasonMainSceneUI>();
         hub.ApplyAllStar(season);
-        Assert.Equal(0, SeasonDaysUI.GamesInARow(season));
         Look("day-after-derby");
         var past = hub.daysUI.flags.TakeWhile(static flag => flag.group_Flag.transform.localScale.X == 1).ToList();
         Assert.NotEmpty(past);
@@ -343,8 +339,6 @@ public sealed class SeasonPanelsTour : Tour
         PlayRound(Series.PostSeason_C, 0, isRandom: true);
         OpenHub(Series.PostSeason_C, 1);
         Look("postseason-hub");
-        // One of three is played.
-        Assert.Equal(2, SeasonDaysUI.GamesInARow(season));
         var info = Make<SeasonPSInfoPopupUI>();
         info.Apply(season, null);
         LookAtTabs("SeasonPSInfoPopupUI", "postseason", "series", "bracket");

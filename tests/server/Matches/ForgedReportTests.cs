@@ -176,6 +176,15 @@ public sealed class ForgedReportTests : EngineTest
     }
 
     [Fact]
+    public void A_game_that_has_begun_gets_no_quick_result()
+    {
+        OpenGame();
+        servers.Run((Probe p) => p.me.Give(p.db, quickTicket, 1), forger.account);
+        byte[] report = MadeUpGame.Of(servers.db, forger.account, ownGame).Report(ownGame.game, isUsers: true);
+        Assert.Equal(Reason.NotNow, Ask(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, report));
+    }
+
+    [Fact]
     public void Quick_games_do_not_follow_each_other_in_no_time_or_all_day()
     {
         StartSeason();

@@ -28,7 +28,7 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
         pitchers.Fill(staff, SetPitcherLinup);
         batters.Fill(hitters, SetBatterLinup);
         int pitching = staff.Sum(player => Power.GetPitcherStatPower(player.pBase));
-        int batting = hitters.Where(Starts).Sum(player => Power.GetBatterStatPower(player.pBase));
+        int batting = hitters.Sum(player => Power.GetBatterStatPower(player.pBase));
         unit_title.SetTitle(leagueName);
         unit_title.SetRightTitle(strengthText, GetGradeString(PowerGradeType.All, pitching + batting), pitching + batting);
         UIUtil.SetText(label_pitcher, pitchingText, GetGradeString(PowerGradeType.Pitcher, pitching), pitching);

@@ -19,13 +19,6 @@ public sealed class SeasonDaysUI : Component
         return (games, games.Count(game => game.isMatchEnd));
     }
 
-    /// <summary>The games from today on, up to the next special day or the end of the series.</summary>
-    public static int GamesInARow(SeasonManager sMgr)
-    {
-        var (games, today) = Days(sMgr);
-        return games.Skip(today).TakeWhile(static game => !game.isHRDerby && !game.isAllStar).Count();
-    }
-
     public void Apply(SeasonManager sMgr)
     {
         var (games, today) = Days(sMgr);

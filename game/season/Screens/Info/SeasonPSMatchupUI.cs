@@ -51,15 +51,11 @@ public sealed class SeasonPSSeriesBoxUI : Component
         unit_MatchupTeam[isSecondOnTop ? 1 : 0].Apply(series.firstTeam, series, sMgr);
         unit_MatchupTeam[isSecondOnTop ? 0 : 1].Apply(series.secondTeam, series, sMgr);
         UIUtil.SetActive(sprite_Dash, series.isSeriesEnable);
-        SetLine(series.isSeriesEnding, series.winTeamTID == sMgr.userTeamTID);
+        SetLine(series.isSeriesEnding);
     }
 
-    /// <summary>A decided series lights its line, in another color when the user has won it.</summary>
-    void SetLine(bool isDecided, bool isUsersWin)
-    {
-        int lit = isUsersWin ? 2 : 1;
-        sprite_Line.ForEach(line => line.SetColorOption(isDecided ? lit : 0));
-    }
+    /// <summary>A decided series lights its line.</summary>
+    void SetLine(bool isDecided) => sprite_Line.ForEach(line => line.SetColorOption(isDecided ? 1 : 0));
 
     static int LeagueOf(PostSeasonSchedule.TEAM slot) => slot.teamTID > 0 ? TeamInfoTBL.GetData(slot.teamTID)?.leagueID ?? 0 : 0;
 }
