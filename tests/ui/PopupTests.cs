@@ -116,14 +116,16 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
-    public void A_press_ends_a_toast_and_reaches_what_lies_below()
+    public void A_press_ends_a_toast_and_reaches_what_lies_below_only_where_the_toast_does_not_block_it()
     {
         Ask(MsgType.OkCancel);
         ToastPopupUI.Open("Saved", 60, true);
         user.Wait(0.4f);
+        user.Press("ToastPopupUI/Block");
+        Assert.Equal((0, false), (answers.Count, ToastPopupUI.main!.isActive));
+        ToastPopupUI.Open("Saved", 60, false);
         user.Press("MessagePopupUI/Ok");
         Assert.Equal([MsgID.Ok], answers);
-        Assert.False(ToastPopupUI.main!.isActive);
     }
 
     [Fact]

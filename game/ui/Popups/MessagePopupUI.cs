@@ -5,9 +5,6 @@ public enum MsgType
     Cancel = 2,
     OkCancel = 3,
     Buy = 7,
-
-    /// <summary>Two ways to go on. Closing the popup takes neither, and answers <see cref="MsgID.None"/>.</summary>
-    Choice = 11,
 }
 
 public enum MsgID
@@ -24,7 +21,6 @@ public class MessagePopupUI : UIBase
 {
     const int okText = 1001001,
         cancelText = 1001002,
-        buyText = 118000513,
         youHaveText = 3000028,
         youNeedText = 3000029;
 
@@ -98,14 +94,14 @@ public class MessagePopupUI : UIBase
 
     public void Apply(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney, string? ok = null)
     {
-        Apply(msgType, onMsg, title, msg, ok ?? Manage.Utility.GetString(buyText), null);
+        Apply(msgType, onMsg, title, msg, ok, null);
         UIUtil.SetText(label_CurMoneyTitle, youHaveText);
         UIUtil.SetText(label_NeedMoneyTitle, youNeedText);
         var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);
         foreach (var icon in sprites_Money)
             UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
         UIUtil.SetText(label_CurMoney, Manage.Utility.GetNumberString(UserInfo.Inst.GetMoney(moneyType)));
-        UIUtil.SetText(label_NeedMoney, Manage.Item.Utility.GetPriceText(moneyType, needMoney));
+        UIUtil.SetText(label_NeedMoney, Manage.Utility.GetNumberString(needMoney));
     }
 
     public override void Init()
@@ -166,8 +162,6 @@ public class MessagePopupUI : UIBase
     {
         if (msgType == MsgType.Ok)
             OnOk();
-        else if (msgType == MsgType.Choice)
-            OnMessage(MsgID.None);
         else
             OnCancel();
         return true;

@@ -48,11 +48,11 @@ public class ToastPopupUI : UIBase
         hideTimer.Active(activeTime > 0 ? activeTime : skipTime);
     }
 
-    /// <summary>Only a toast that can't be skipped keeps presses from the screen; any other is ended by the press and lets it through.</summary>
+    /// <summary>A toast that keeps presses from the screen takes them all for its own.</summary>
     void SetActiveBlock(bool value)
     {
         endsWithAnyPress = value;
-        UIUtil.SetActive(go_Block, value && !isSkip);
+        UIUtil.SetActive(go_Block, value);
     }
 
     public void Close()
