@@ -215,9 +215,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.Press("OptionPopupUI/Tab3");
         foreach (string row in new[] { "Throw", "Run", "Guide", "Shake", "Distance", "Speed" })
             user.Press($"MatchOptionUI/{row}/Off");
-        user.Press("MatchOptionUI/Zone/On");
         Look("options-match");
-        Assert.True(Option.Match.isZoneKept);
         Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isPitchGuide || Option.Match.isVibrate);
         Assert.Equal((Option.Match.Distance.Meter, Option.Match.Speed.KPH), (Option.Match.unitDistance, Option.Match.unitSpeed));
 
@@ -237,12 +235,14 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
             user.WaitFor("ToastPopupUI");
             Back();
         }
-        Assert.False(Option.Push.isSendAll || Option.Push.isSendAuction);
+        // It follows the others.
         user.Press("SystemOptionUI/All/On");
+        Assert.False(Option.Push.isSendAll || Option.Push.isSendAuction);
+        user.Press("SystemOptionUI/Market/On");
         user.WaitFor("ToastPopupUI");
         Look("options-toast");
         Back();
-        Assert.True(Option.Push.isSendNotice && Option.Push.isSendAuction && Option.Push.isSendShop && Option.Push.isSendNight);
+        Assert.True(Option.Push.isSendAll && Option.Push.isSendAuction);
 
         user.Press("Texts/Languages");
         Look("options-languages");

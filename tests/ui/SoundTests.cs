@@ -130,11 +130,11 @@ public class SoundTests : PanelTest
         options.Init();
         options.Apply();
         user.Drag("Effect/Handle", -80, 0);
-        Assert.Equal(["ok"], listener.heard);
+        Assert.Equal(["cancel"], listener.heard);
         Assert.True(Option.Sound.volumeEffect < Option.Sound.defVolume);
         // Music is heard all the time, and nobody speaks the commentary.
         user.Drag("BGM/Handle", -80, 0);
-        Assert.Equal(["ok"], listener.heard);
+        Assert.Equal(["cancel"], listener.heard);
         Assert.False(user.Sees("Commentary/Volume"));
         AppSound.Destroy();
     }

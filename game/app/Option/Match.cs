@@ -30,10 +30,12 @@ public static class Match
     static readonly Units.Boolean isAutoThrow_ = new("Match.Auto.Throw", true);
     static readonly Units.Boolean isAutoRun_ = new("Match.Auto.Run", true);
     static readonly Units.Boolean isPitchGuide_ = new("Match.Pitch.Guide", true);
-    static readonly Units.Boolean isZoneKept_ = new("Match.Pitch.Zone", false);
     static readonly Units.Integer unitContact_ = new("Match.Unit.Contact", (int)Contact.Physical);
     static readonly Units.Integer unitSpeed_ = new("Match.Unit.Speed", (int)Speed.MPH);
     static readonly Units.Integer unitDistance_ = new("Match.Unit.Distance", (int)Distance.Feet);
+
+    /// <summary>Only an earlier version had a button for the speed. Nobody could turn off what it has stored.</summary>
+    public static void OnStart() => isSpeed3X = false;
 
     public static bool isVibrate
     {
@@ -79,13 +81,6 @@ public static class Match
     {
         get => isPitchGuide_.val;
         set => isPitchGuide_.Set(value);
-    }
-
-    /// <summary>The strike zone stays in view until the pitch has arrived.</summary>
-    public static bool isZoneKept
-    {
-        get => isZoneKept_.val;
-        set => isZoneKept_.Set(value);
     }
     public static Contact unitContact
     {

@@ -34,6 +34,7 @@ public static class AppMaster
             AppSound.Initialize(appMgr.gameObject);
         }
         Option.Graphic.OnStart();
+        Option.Match.OnStart();
         Season.SeasonAutoTool.Active(appMgr.gameObject);
     }
 

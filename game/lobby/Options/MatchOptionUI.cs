@@ -5,9 +5,7 @@ namespace Option;
 /// <summary>What the game does by itself in a match, and the units that it shows.</summary>
 public sealed class MatchOptionUI : OptionPageUI
 {
-    const int zoneText = 113000106,
-        aboutZoneText = 113000107,
-        canChangeDuringGameText = 4100035,
+    const int canChangeDuringGameText = 4100035,
         controlsText = 4100036,
         assistsText = 4100037,
         unitsText = 4100038,
@@ -33,7 +31,6 @@ public sealed class MatchOptionUI : OptionPageUI
         uiAutoRun = null!,
         uiVibrate = null!,
         uiPitchGuide = null!,
-        uiZone = null!,
         uiUnitDistance = null!,
         uiUnitSpeed = null!;
 
@@ -46,7 +43,6 @@ public sealed class MatchOptionUI : OptionPageUI
         Init(uiAutoRun, autoBaserunningText, aboutAutoBaserunningText, OnAutoRun);
         Init(uiVibrate, cameraShakeText, aboutCameraShakeText, OnVibrate);
         Init(uiPitchGuide, pitchGuideText, aboutPitchGuideText, OnPitchGuide);
-        Init(uiZone, zoneText, aboutZoneText, OnZone);
         Init(uiUnitDistance, distanceText, aboutDistanceText, OnUnitDistance, feetText, metersText);
         Init(uiUnitSpeed, velocityText, aboutVelocityText, OnUnitSpeed, milesPerHourText, kilometersPerHourText);
     }
@@ -64,7 +60,6 @@ public sealed class MatchOptionUI : OptionPageUI
         }
         uiVibrate.SetSwitch(Match.isVibrate);
         uiPitchGuide.SetSwitch(Match.isPitchGuide);
-        uiZone.SetSwitch(Match.isZoneKept);
         uiUnitDistance.SetSwitch(Match.unitDistance == Match.Distance.Feet);
         uiUnitSpeed.SetSwitch(Match.unitSpeed == Match.Speed.MPH);
     }
@@ -76,8 +71,6 @@ public sealed class MatchOptionUI : OptionPageUI
     void OnVibrate(bool isOn) => uiVibrate.SetSwitch(Match.isVibrate = isOn);
 
     void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
-
-    void OnZone(bool isOn) => uiZone.SetSwitch(Match.isZoneKept = isOn);
 
     void OnUnitDistance(bool isFeet)
     {

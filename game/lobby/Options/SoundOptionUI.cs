@@ -107,7 +107,7 @@ public sealed class SoundOptionUI : OptionPageUI
             return;
         var heard = type == Type.Master ? Type.Effect : type;
         AppSound.PlayUISound(
-            UIEffectSound.Ok,
+            UIEffectSound.Cancel,
             AppSound.Volume(Of(heard).isPlay.val, SoundGroupType.Effect, Of(heard).volume.val),
             true,
             0,

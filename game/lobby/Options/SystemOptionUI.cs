@@ -1,3 +1,4 @@
+using System.Globalization;
 using Option.UIs;
 
 namespace Option;
@@ -32,7 +33,8 @@ public sealed class SystemOptionUI : OptionPageUI
         shopIsOffText = 4100099,
         nightIsOnText = 4100100,
         nightIsOffText = 4100101,
-        allAreOnText = 113000111;
+        changeText = 4100091,
+        changeTimeText = 4100092;
 
     public LanguageUI uiSystemLanguage = null!,
         uiPlayerLanguage = null!;
@@ -85,10 +87,16 @@ public sealed class SystemOptionUI : OptionPageUI
 
     void OnPlayerLanguage(Language.Type type) => Language.player = type;
 
+    /// <summary>It is on while any other one is, and switches them only off.</summary>
     void OnAllPush(bool isOn)
     {
-        Push.isSendNotice = Push.isSendAuction = Push.isSendShop = Push.isSendNight = isOn;
-        OnChangePush(isOn ? allAreOnText : allAreOffText);
+        if (isOn)
+        {
+            ApplyPush();
+            return;
+        }
+        Push.isSendNotice = Push.isSendAuction = Push.isSendShop = Push.isSendNight = false;
+        OnChangePush(allAreOffText);
     }
 
     void OnNoticePush(bool isOn)
@@ -124,5 +132,10 @@ public sealed class SystemOptionUI : OptionPageUI
         OnViewPushInfo(stringID);
     }
 
-    static void OnViewPushInfo(int stringID) => ToastPopupUI.Open(stringID, 2, isActiveBlock: true, isSkip: true);
+    static void OnViewPushInfo(int stringID)
+    {
+        string time = Clock.now.ToString(Manage.Utility.GetString(changeTimeText), CultureInfo.InvariantCulture);
+        string change = Manage.Utility.GetStringFormat(changeText, time, Manage.Utility.GetString(stringID));
+        ToastPopupUI.Open(change, 2, isActiveBlock: true, isSkip: true);
+    }
 }
