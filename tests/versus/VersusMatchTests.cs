@@ -16,8 +16,7 @@ public class VersusMatchTests : WorldTest
         textLostAway = 102000305,
         textConnectionLost = 102000300,
         textNoServer = 116000001,
-        textAllIsSaved = 113000104,
-        textInDoubt = 113000142;
+        textAllIsSaved = 113000104;
 
     static DataManager dataMgr => VersusManager.Inst.matchDataMgr;
     static MatchReward reward => (MatchReward)dataMgr.gameReward.grInfo!;

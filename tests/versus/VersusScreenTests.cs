@@ -79,7 +79,6 @@ public class VersusScreenTests : WorldTest
             Step("VersusSimulSceneUI/OpenPass");
             Step("SimulPassPopupUI/ClaimAll");
             Assert.Equal(2, user.WaitFor<Inven.RewardPopupUI>().rewards!.Count);
-            Assert.False(ScreenUser.Shown<SimulPassPopupUI>()!.button_ClaimAll.interactable);
             Assert.Equal(2, simul.seasonPass.passRewards.Count(static reward => reward.stateFree == PassReward.State.Complete));
             Assert.False(user.Sees("OpenPass/New"));
         });

@@ -63,11 +63,52 @@ public sealed class VersusTour : Tour
         user.Press("VersusRecordPopupUI/Tab2");
         user.Press("Batters/Head4");
         Look("stats-batters");
+        CheckOrders<VersusRecordBatterUI>("Batters");
         user.Press("VersusRecordPopupUI/Tab3");
         user.Press("Pitchers/Following");
         Look("stats-pitchers");
+        user.Press("Pitchers/Following");
+        user.Press("Pitchers/Following");
+        CheckOrders<VersusRecordPitcherUI>("Pitchers");
         Back();
     }
+
+    /// <summary>Every column of a table on its first page, which is sorted by the first of them.</summary>
+    void CheckOrders<T>(string table)
+        where T : RecordPlayerMainUI
+    {
+        var panel = user.WaitFor<T>();
+        for (int page = 0; page < 3; page++)
+        {
+            var columns = panel.GetTypesInCurPage()!.types;
+            for (int i = columns.Count - 1; i >= 0; i--)
+            {
+                int column = i;
+                ListOrders.Check(
+                    $"{table} by {columns[column]}",
+                    () => user.Press($"{table}/Head{column + 1}"),
+                    () => Figures(column),
+                    static (left, right) => left.CompareTo(right)
+                );
+            }
+            user.Press($"{table}/Following");
+        }
+    }
+
+    /// <summary>A column's figures as they are read, from the top.</summary>
+    static List<double> Figures(int column) =>
+        [
+            .. Engine
+                .World.FindAll<VersusPlayerRecordItem>()
+                .OrderByDescending(static row => row.transform.position.Y)
+                .Select(row => Figure(row.values[column].text)),
+        ];
+
+    /// <summary>Innings end with their outs, as in "5 1/3".</summary>
+    static double Figure(string text) =>
+        text.Split(' ') is [var whole, var outs] ? int.Parse(whole) + (outs[0] - '0') / 3.0
+        : text.EndsWith("/3") ? (text[0] - '0') / 3.0
+        : double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
     void Pass()
     {

@@ -73,7 +73,7 @@ public sealed class GameModePageUI : UIBase
     {
         UIUtil.SetLiveText(label_ActionRemainTime, () => TimeLeft(data.remainTimer));
         actionUI.Apply(data.score, false, data.rankNo, false);
-        UIUtil.SetText(label_ActionRank, data.rankNo < 1 ? "" : Manage.Utility.GetOrdinalNumberString(data.rankNo));
+        UIUtil.SetText(label_ActionRank, data.rankNo < 1 ? "-" : Manage.Utility.GetOrdinalNumberString(data.rankNo));
     }
 
     void SetSimulUI(GProtocol.MenuPvpSimulData data)

@@ -103,7 +103,7 @@ public class FriendListTests : WorldTest
                 {
                     user.Search(name);
                     user.AwaitToast(toast);
-                    Assert.Equal("Wanted", Engine.InputField.focused?.gameObject.name);
+                    user.Until("typing goes on", static () => Engine.InputField.focused?.gameObject.name == "Wanted");
                 }
                 user.Search("MANAGER1");
                 user.Press("FriendInviteSceneUI/Search");

@@ -28,17 +28,12 @@ public abstract class ListScene<TPanel>(FriendScene scene, SceneType sceneType) 
         base.Exit();
     }
 
-    /// <summary>
-    /// Shows the list that a refresh has brought. False if it is not of this type. One that was loaded again stays where it was scrolled to.
-    /// </summary>
+    /// <summary>Shows the list that a refresh has brought. False if it is not of this type.</summary>
     protected bool Show(object?[] args, Group.Type type)
     {
         if (subSceneUI == null || args is not [Group brought, ..] || brought.type != type)
             return false;
-        bool isShown = group != null && type != Group.Type.Invite;
         group = brought;
-        if (isShown)
-            return Redraw();
         subSceneUI.SetActive(true);
         subSceneUI.Apply(brought, OnRowPressed);
         return true;

@@ -66,7 +66,6 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
             item.onClickPassReward = OnClickPassReward;
         }
         UIUtil.SetButtonEnabled(button_PassBuy, !pass.isPassBuy);
-        UIUtil.SetButtonEnabled(button_ClaimAll, pass.claimable.Any());
     }
 
     void SetFinalReward(PvPSimulSeasonPassRewardData row)

@@ -15,8 +15,7 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
         forGreatPlaysText = 2000210,
         promotedText = 2000223,
         demotedText = 2000224,
-        gradeKeptText = 2000225,
-        weekText = 2005000;
+        gradeKeptText = 2000225;
 
     public SimulPassPointUI unit_PassPoint = null!;
     public SimulRecordMissionUnitUIs unit_Missions = new();
@@ -59,7 +58,7 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
     void SetTitle(MatchReward gains)
     {
         unit_title.SetTitle(gameRewardsText);
-        unit_title.SetLeftTitle(gains.isSimul ? seasonText : weekText, gains.seasonNo);
+        unit_title.SetLeftTitle(seasonText, gains.seasonNo);
         unit_title.SetRightTitle(gains.isSimul ? leaguePlayText : rankedText);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tarq.UI;
 
 namespace Versus;
@@ -54,7 +55,7 @@ public sealed class VersusRecordTeamUI : Component
     void SetGameInfo(SeasonTotals totals)
     {
         UIUtil.SetText(label_TotalGame, totals.GetTotalGame().ToString());
-        UIUtil.SetText(label_WinRate, RecordCalc.AverageString(totals.GetWinRate()));
+        UIUtil.SetText(label_WinRate, totals.GetWinRate().ToString("0.000", CultureInfo.InvariantCulture));
         UIUtil.SetText(label_Win, totals.win.ToString());
         UIUtil.SetText(label_Lose, totals.lose.ToString());
     }
