@@ -21,11 +21,9 @@ public abstract class SubScene(MarketScene scene, SceneType type, bool isRoot, b
 
     protected void SendReport(PlayerBase card) => sceneProtocol?.OnSend_R_TRADE_REPORT(card.cardTID, card.enchant);
 
-    /// <summary>The price may have changed since: the server checks it, and the buyer's gold, once more.</summary>
+    /// <summary>The server checks the price, which may have changed since, and the buyer's gold.</summary>
     protected void ConfirmPurchase(RegCntInfo offer)
     {
-        if (!Shop.Utility.IsEnoughMoney(MoneyType.Gold, offer.minPrice))
-            return;
         if (sceneUI?.ActiveUI<PurchaseConfirmPopupUI>(PopupType.PurchaseConfirm) is not { } popup)
             return;
         popup.PurchaseOKCallback = info =>

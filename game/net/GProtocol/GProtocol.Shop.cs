@@ -6,7 +6,6 @@ namespace Net;
 partial class GProtocol
 {
     const int purchasedTID = 3000051,
-        purchasedItemsTID = 117020017,
         storePurchasedTID = 3000021;
 
     /// <summary>Why nothing was sold.</summary>
@@ -177,9 +176,7 @@ partial class GProtocol
                 lstPlayer.Add(card);
         a.money.SetTotals();
         MainTopUI.Refresh();
-        // Money shows in the top bar, and a pack's cards at once. Only what is stored has to be looked for.
-        bool hasItems = a.items.Exists(static row => userItems.GetItemByTID(row.itemTID) != null);
-        ToastPopupUI.Open(hasItems ? purchasedItemsTID : purchasedTID, 0, isActiveBlock: true, isSkip: true);
+        ToastPopupUI.Open(purchasedTID, 0, isActiveBlock: true, isSkip: true);
         return result;
     }
 

@@ -93,6 +93,8 @@ public sealed class ShopTour : Tour
         user.WaitFor("DraftOpenFxUI/Again");
         Assert.Equal((cards + 20, 500_000 - 2 * ShopGoodsTBL.Find(tenScoutPacks)!.price), (me.team.playerCount, me.gold));
         Back();
+        // The goods are still open.
+        user.Press("ShopGoodsBuyPopupUI/Close");
         user.WaitFor("ShopLobbySceneUI");
         // Whoever comes back finds the first tab.
         user.Press("MainTopUI/Inventory");

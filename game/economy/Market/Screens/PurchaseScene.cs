@@ -46,13 +46,6 @@ public sealed class PurchaseScene(MarketScene scene, bool isRoot, bool isBack)
         }
     }
 
-    /// <summary>Somebody else may have been quicker: show what is on offer now.</summary>
-    public override void OnRefused(RefreshID refreshID)
-    {
-        if (refreshID == RefreshID.TRADE_PURCHASE)
-            subSceneUI?.AskForOffers();
-    }
-
     void OnClickPlayer(int playerTID)
     {
         if (playerTID != 0)

@@ -109,9 +109,6 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
     {
         if (refreshID == RefreshID.TRADE_RETURN_PURCHASED)
             isSendPacket = false;
-        // The card may have been sold since the listings were loaded.
-        else if (refreshID is RefreshID.TRADE_REGIST_AGAIN or RefreshID.TRADE_RETURN_FAILED)
-            OnSend_R_TRADE_LOAD_REGIST(LoadType.OPEN);
     }
 
     void OnSend_R_TRADE_LOAD_REGIST(LoadType type)

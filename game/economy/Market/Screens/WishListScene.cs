@@ -49,11 +49,4 @@ public sealed class WishListScene(MarketScene scene, bool isRoot, bool isBack)
     }
 
     void OnClickItem(PlayerBase card) => sceneProtocol?.OnSend_R_TRADE_SEARCH(card.cardTID);
-
-    /// <summary>Somebody else may have been quicker: show what is on offer now.</summary>
-    public override void OnRefused(RefreshID refreshID)
-    {
-        if (refreshID == RefreshID.TRADE_PURCHASE)
-            subSceneUI?.OnRefreshBuyList();
-    }
 }

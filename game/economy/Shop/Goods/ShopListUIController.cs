@@ -97,12 +97,8 @@ public sealed class ShopListUIController
             return false;
         }
         ClearPool();
-        // A list that was only loaded again stays where it was scrolled to.
-        if (currCategory != shownCategory)
-        {
-            scroll.StopMovement();
-            scroll.horizontalNormalizedPosition = 0;
-        }
+        scroll.StopMovement();
+        scroll.horizontalNormalizedPosition = 0;
         var visible = goods.FindAll(static g => g is { IsOver: false });
         UIUtil.SetActive(label_NoItems, visible.Count == 0);
         if (ctrlType == ControllerType.Normal)

@@ -10,7 +10,6 @@ public sealed class DraftOpenFxUI : FxUIBase
         saleTID = 3010003,
         buyTitleTID = 3000009,
         buyQuestionTID = 3000027,
-        betterTID = 117020015,
         noticeTID = 1100004,
         toShopTID = 3000031;
     public const int shopOverflowTID = 3010004,
@@ -52,8 +51,7 @@ public sealed class DraftOpenFxUI : FxUIBase
     public Text label_Title = null!,
         label_Ok = null!,
         label_Repurchase = null!,
-        label_Sale = null!,
-        label_Better = null!;
+        label_Sale = null!;
     public Button btn_Ok = null!,
         btn_Repurchase = null!,
         btn_Skip = null!;
@@ -150,7 +148,6 @@ public sealed class DraftOpenFxUI : FxUIBase
         foreach (var (i, background) in objs_GradeBGs.Index())
             UIUtil.SetActive(background, i + 1 == card.cardGradeTID);
         SetStats(card);
-        SetBetter(card);
         SetTeam(card.teamTID);
         var kind = card.cardKindTID > 1 ? PlayerDefineKindTBL.GetData(card.cardKindTID, card.cardTitleTID, card.cardGradeTID) : null;
         labels_CardKind.ForEach(label => UIUtil.SetText(label, kind == null ? "" : GetString(kind.titleStringTID)));
@@ -166,18 +163,6 @@ public sealed class DraftOpenFxUI : FxUIBase
             UIUtil.SetColor(labels_StatVal[i], Manage.Stat.Utility.GetStatColor(value));
             UIUtil.SetSlider(sliders_Stat[i], Manage.Stat.Utility.GetStatRate(value));
         }
-    }
-
-    /// <summary>Names the weakest man at his position, if the new card is better and can replace him without costing a team deck.</summary>
-    void SetBetter(PlayerBase card)
-    {
-        var rival = UserInfo
-            .Inst.team.players.GetRosterPlayers()
-            .Where(own => own.position == card.mainPosition && own.cardUID != card.cardUID)
-            .Where(own => !Manage.TeamDecks.Utility.IsRelease(own, card, out _))
-            .MinBy(static own => own.overall);
-        bool isBetter = rival != null && rival.overall < card.overall;
-        UIUtil.SetText(label_Better, isBetter ? GetStringFormat(betterTID, rival!.name, rival.overall) : "");
     }
 
     void SetTeam(int teamTID)

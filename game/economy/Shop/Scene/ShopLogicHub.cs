@@ -40,9 +40,6 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
                 ToastPopupUI.Open(Manage.Utility.GetStringFormat(DraftOpenFxUI.shopOverflowTID, overflow));
             return;
         }
-        // What stays open behind the effect would take the back key from it.
-        foreach (var popup in openPopups)
-            popup.OnClose();
         if (DraftOpenFxUI.Open(cards, uid, true, overflow) is { } effect)
             effect.onSendRepurchase = Send_R_SHOPPRODUCT_PURCHASE;
         ToastPopupUI.Close(isForce: true);
