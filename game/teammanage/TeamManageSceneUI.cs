@@ -42,14 +42,8 @@ public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
         );
     }
 
-    public override void SetSelectTabUI(SceneType type)
-    {
+    public override void SetSelectTabUI(SceneType type) =>
         base.SetSelectTabUI(type is >= SceneType.PlayerEnchant and <= SceneType.PlayerPotential ? SceneType.PlayerGrowth : type);
-        RefreshDeckTab();
-    }
-
-    /// <summary>Its tab has a dot while the roster holds a better deck than the equipped one.</summary>
-    public void RefreshDeckTab() => leftTabUIs?.SetNotiIconUI((int)SceneType.TeamDeck, Manage.TeamDecks.Utility.HoldsBetter);
 
     /// <summary>The growth tab opens the enchant page, with no card chosen.</summary>
     public override void OnChange(int sceneNo)

@@ -34,6 +34,44 @@ public sealed class InterruptionTests : EngineTest
         Assert.Contains("scene refresh failed", Assert.Single(TakeErrors()));
     }
 
+    [Fact]
+    public void An_offer_without_room_leads_to_the_inventory_and_says_why() => Go<NoRoom>();
+
+    [Fact]
+    public void A_card_that_fell_below_a_trained_step_keeps_its_result() => Go<FallenCard>();
+
+    sealed class FallenCard : TeamTour
+    {
+        public override void Prepare(Servers servers, int account) =>
+            servers.Run(
+                (Probe p) =>
+                {
+                    Equip(p);
+                    Cards.SetTraining(
+                        p.db,
+                        new()
+                        {
+                            cardUID = Cards.All(p.db, account)[2].uid,
+                            noStep = 9,
+                            state = PlayerBase.Training.State.Good,
+                            stats = [],
+                        }
+                    );
+                },
+                account
+            );
+
+        protected override void Go()
+        {
+            Open(TeamManage.SceneType.PlayerTraining);
+            Choose(card => card.enchant == 7);
+            Step("Steps/Step9");
+            Step("Info/Train", () => user.Sees("ToastPopupUI"));
+            Look("reset-later");
+            Assert.False(user.Sees("PlayerTrainingResetPopupUI"));
+        }
+    }
+
     sealed class MissedFailure : TeamTour
     {
         public override void Prepare(Servers servers, int account) => servers.Run((Probe p) => Equip(p), account);

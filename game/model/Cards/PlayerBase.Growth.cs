@@ -1,7 +1,7 @@
 /// <summary>What growth and team decks add to the stats, each in its own layer.</summary>
 partial class PlayerBase
 {
-    /// <summary>The decks that his owner has equipped; they count in reserve too.</summary>
+    /// <summary>The decks that his owner has equipped. They count on the roster only.</summary>
     IReadOnlyList<int> teamDecks = [];
 
     public void SetEnchant(int enchant)

@@ -17,7 +17,6 @@ public sealed class TeamDeckScene(TeamManageScene scene) : SubScene<TeamDeckScen
         if (refreshID is not (RefreshID.TEAMDECK_UPDATE or RefreshID.TEAMDECK_RELEASE))
             return false;
         subSceneUI?.Apply(isReposition: false);
-        sceneUI?.RefreshDeckTab();
         return true;
     }
 

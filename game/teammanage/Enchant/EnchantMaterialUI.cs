@@ -21,8 +21,7 @@ public sealed class EnchantMaterialUI : SortedListUI
         chanceText = 1910052,
         extraChanceText = 1910053,
         chanceIsHighestText = 1910061,
-        needAndHaveText = 114000013,
-        extraIsFullText = 114000026;
+        needAndHaveText = 114000013;
 
     enum MtrlCount
     {
@@ -154,12 +153,7 @@ public sealed class EnchantMaterialUI : SortedListUI
             chance = chance with { basic = 0 };
         var (mtrlBasePer, mtrlExtraPer, mtrlMaxExtraPer) = chance;
         SetText(label_BaseMtrlVal, chanceText, isItem && mtrlBasePer > 0 ? $"{mtrlBasePer:F0}%" : Percent(mtrlBasePer));
-        SetText(
-            label_ExtraMtrlVal,
-            mtrlExtraPer > 0 && chance.isFull ? extraIsFullText : extraChanceText,
-            Percent(mtrlExtraPer),
-            Percent(mtrlMaxExtraPer)
-        );
+        SetText(label_ExtraMtrlVal, extraChanceText, Percent(mtrlExtraPer), Percent(mtrlMaxExtraPer));
         label_TotalMtrlVal.text = chance.total > 0 ? $"{chance.total:F1}" : "-";
         bar_Base.value = (float)mtrlBasePer / 100;
         bar_Total.value = (float)chance.total / 100;

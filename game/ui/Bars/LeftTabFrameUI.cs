@@ -27,11 +27,8 @@ public class LeftTabFrameUI : UIBase
 
     public void SelectTabUI(int codeID) => tabUIs?.ForEach(t => t.SetSelect(codeID));
 
-    public void SetNotiIconUI(int codeID, params GameNotiType[] types) => IconOf(codeID)?.SetTypes(types);
-
-    public void SetNotiIconUI(int codeID, Func<bool> isNew) => IconOf(codeID)?.SetCondition(isNew);
-
-    GameNotiIconUI? IconOf(int codeID) => tabUIs?.Find(t => t.CodeID == codeID)?.icon_GameNotify;
+    public void SetNotiIconUI(int codeID, params GameNotiType[] types) =>
+        tabUIs?.Find(t => t.CodeID == codeID)?.icon_GameNotify?.SetTypes(types);
 }
 
 public class LeftTabItemUI : Component

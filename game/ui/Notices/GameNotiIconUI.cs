@@ -3,9 +3,6 @@ public class GameNotiIconUI : Component
 {
     public List<GameNotiType> types = [];
 
-    /// <summary>Used in place of the kinds, for what the client can tell by itself.</summary>
-    Func<bool>? isNew;
-
     // A badge that was made hidden wakes when it is first shown. From then on it follows its kinds.
     protected override void OnWake() => OnRegister();
 
@@ -31,14 +28,7 @@ public class GameNotiIconUI : Component
         OnRegister();
     }
 
-    public void SetCondition(Func<bool> isNew)
-    {
-        this.isNew = isNew;
-        Refresh();
-    }
-
-    public virtual void Refresh() =>
-        SetActive(isNew?.Invoke() ?? types.Exists(static t => GameNotiManager.Inst.GetNotiInfo(t) is { isActive: true }));
+    public virtual void Refresh() => SetActive(types.Exists(static t => GameNotiManager.Inst.GetNotiInfo(t) is { isActive: true }));
 
     public void SetActive(bool value) => UIUtil.SetActive(gameObject, value);
 }

@@ -129,7 +129,7 @@ public sealed class Optimizer
         {
             var hitters = GetCandidates(cards, PlayerPosition.DH);
             hitters.Sort(CompareForBatterPosition);
-            if (hitters is [var hitter, ..])
+            if (hitters.Find(card => !IsCheckSame(starters, card.uPlayerID)) is { } hitter)
             {
                 Sit(hitter);
                 cards.Remove(hitter);

@@ -15,18 +15,6 @@ public static class Utility
     public static bool IsHeld(TeamDeckData deck, IEnumerable<PlayerBase> cards) =>
         cards.Count(c => c.IsSatisfyTeamDeck(deck)) >= deck.teamDeckValue;
 
-    /// <summary>He could equip a deck that adds more than the one of its type that he has.</summary>
-    public static bool HoldsBetter()
-    {
-        var cards = players.GetRosterPlayers();
-        var equipped = roster.teamDecks.Select(TeamDeckTBL.GetData).OfType<TeamDeckData>().ToList();
-        return new[] { TeamDeckType.Team, TeamDeckType.Enchant }.Any(type =>
-        {
-            int gain = equipped.Where(deck => deck.teamDeckType == type).Sum(static deck => deck.addStat.Sum());
-            return TeamDeckTBL.GetDatas(type).Exists(deck => deck.addStat.Sum() > gain && IsHeld(deck, cards));
-        });
-    }
-
     public static bool Search(TeamDeckData deck) => IsHeld(deck, players.GetRosterPlayers());
 
     /// <summary>How many roster cards each team has, and which teams have enough for the deck.</summary>
