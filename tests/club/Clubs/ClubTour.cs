@@ -54,8 +54,10 @@ public sealed class ClubTour : Tour
         user.Press("ClubJoinPopupUI/ClubRow[1]");
         Look("clubs");
         string chosen = user.Read("ClubRow/Name[1]");
-        var popup = ScreenUser.Shown<Club.ClubJoinPopupUI>()!;
-        Assert.False(popup.joinButtonUIs[0].button.interactable, "A closed club can't be joined.");
+        // It is closed.
+        user.Press("Details/Join");
+        user.Press("ClubMessagePopupUI/Ok");
+        user.Press("MessagePopupUI/Ok");
         Assert.Equal(ClubManager.Inst.clubList.Max(club => club.level), int.Parse(user.Read("ClubRow/Level")));
         // Another key begins descending; the same one turns round. The chosen club stays chosen.
         user.Press("Heads/ClubName");

@@ -31,12 +31,12 @@ public sealed record TextRule(int min, int max, bool isName = false)
 
     public bool IsClean(string text) => HasRightCharacters(text) && !CommonSlangTBL.IsContain(text);
 
-    /// <summary>The label of a field: the length of its text, and whether that will do. An empty one is still to be filled.</summary>
+    /// <summary>The label of a field: the length of its text, and whether that will do.</summary>
     public string DescribeLength(string text)
     {
         int length = Manage.Utility.GetTextLength(text);
         int stringID =
-            length > 0 && length < min ? tooShortText
+            length < min ? tooShortText
             : length > max ? tooLongText
             : rightLengthText;
         return Manage.Utility.GetStringFormat(stringID, length, max);

@@ -133,14 +133,12 @@ public sealed class ClubJoinPopupUI : UIBase
         SetJoinButtonUI();
     }
 
-    /// <summary>Nobody can join a closed club, but a request to it can be withdrawn.</summary>
     void SetJoinButtonUI()
     {
-        bool isEnable = listUI.selected is { } club && (listType == ListType.DEMAND || club.joinType != JoinType.Impossible);
         foreach (var button in joinButtonUIs)
         {
             button.OnActive(listType);
-            button.SetEnabled(isEnable);
+            button.SetEnabled(listUI.selected != null);
         }
     }
 

@@ -195,22 +195,19 @@ public sealed class ClubSettingPopupUI : PopupUI
             (!TextRule.introduction.HasRightCharacters(introduction), introCharactersText),
         ];
         var (failed, text) = checks.LastOrDefault(static check => check.fails);
-        // Nobody wants to hear of mistakes before he has begun.
-        UIUtil.SetActive(label_Desc, failed && clubName + introduction != "");
+        UIUtil.SetActive(label_Desc, failed);
         if (failed)
             UIUtil.SetText(label_Desc, text);
         return !failed;
     }
 
-    public void OnClickOK()
-    {
-        if (Shop.Utility.IsEnoughMoney(MoneyType.Cash, needMoneyValue))
-            ClubScene.Confirm(OnCreateClub, createButton, confirmTitle, confirmQuestion, clubName, needMoneyValue);
-    }
+    public void OnClickOK() => ClubScene.Confirm(OnCreateClub, createButton, confirmTitle, confirmQuestion, clubName, needMoneyValue);
 
     /// <summary>The form stays until the club is there: its name may be taken.</summary>
     void OnCreateClub()
     {
+        if (!Shop.Utility.IsEnoughMoney(MoneyType.Cash, needMoneyValue))
+            return;
         if (Complaint() is { } text)
         {
             ClubScene.Tell(titleTID, text);

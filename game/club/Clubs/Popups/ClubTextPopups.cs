@@ -85,6 +85,7 @@ public sealed class ClubTextChangePopupUI : ClubInputPopupUI
     public void Apply(TYPE type)
     {
         popupType = type;
+        inputField.characterLimit = rule.max;
         if (type == TYPE.NOTICE)
             Begin(noticePlaceholder, noticeDescription);
         else
