@@ -52,27 +52,6 @@ public sealed class ProfileTests : WorldTest
         });
     }
 
-    /// <summary>The press ends the typing, which asks the server; its answer opens the question.</summary>
-    [Fact]
-    public void A_name_can_be_changed_straight_from_typing_it() =>
-        world
-            .Enter("Mina", 3)
-            .Do(() =>
-            {
-                AppScene.Load(SceneType.MainMenuScene, true);
-                user.Press("MainTopUI/User");
-                user.Press("UserInfoPopupUI/ChangeName");
-                var change = ScreenUser.Shown<UserNameChangePopupUI>()!.button_Ok;
-                Assert.False(change.interactable);
-                foreach (char letter in "Ace")
-                    Input.Type(letter);
-                user.Wait(0.1f);
-                Assert.True(change.interactable);
-                user.Press("UserNameChangePopupUI/Yes");
-                user.WaitFor("UserNameChangeConfirmPopupUI");
-                Assert.Equal("Ace", user.Read("UserNameChangeConfirmPopupUI/New"));
-            });
-
     /// <summary>The first change of a kind is free, later ones cost what the popup says; who can't pay is shown to the shop.</summary>
     [Fact]
     public void Later_changes_are_paid()

@@ -34,9 +34,6 @@ public sealed class UserNameChangePopupUI : PopupUI
     /// <summary>The server has refused it.</summary>
     bool isRefused;
 
-    /// <summary>"Change" was pressed before the server's answer, which then opens the question.</summary>
-    bool isPressed;
-
     protected override int titleTID => 4000011;
     static UserNameChangePopupUI? opened => MainUI.GetUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI);
 
@@ -71,8 +68,8 @@ public sealed class UserNameChangePopupUI : PopupUI
         UIUtil.UpdateState(label_TopDesc, 0, false);
         UIUtil.SetActive(sprite_Positive, false);
         UIUtil.SetActive(sprite_Negative, false);
-        isAccepted = isRefused = isPressed = false;
-        button_Ok.interactable = inputField_UserName.text.Trim().Length > 0;
+        isAccepted = isRefused = false;
+        button_Ok.interactable = false;
     }
 
     public void OnEndInput()
@@ -85,7 +82,7 @@ public sealed class UserNameChangePopupUI : PopupUI
         if (isRefused && !Input.WentDown(Key.Enter))
             return;
         // An earlier name may have been accepted. This one is still to be checked.
-        isAccepted = isPressed = false;
+        isAccepted = false;
         CProtocol.OnSend_R_USER_NAME_CHECK(userName);
     }
 
@@ -98,9 +95,6 @@ public sealed class UserNameChangePopupUI : PopupUI
         UIUtil.SetActive(sprite_Positive, isAccepted);
         UIUtil.SetActive(sprite_Negative, !isAccepted);
         button_Ok.interactable = isAccepted;
-        if (isActive && isAccepted && isPressed)
-            AskToConfirm();
-        isPressed = false;
         if (isRefused)
             inputField_UserName.FocusAgain();
     }
@@ -118,15 +112,8 @@ public sealed class UserNameChangePopupUI : PopupUI
 
     public void OnClickOK()
     {
-        if (isAccepted)
-            AskToConfirm();
-    }
-
-    /// <summary>Pressed while he types, the button first ends the typing, and its click is lost under the waiting screen.</summary>
-    public void OnPressOK() => isPressed = !isAccepted;
-
-    void AskToConfirm()
-    {
+        if (!isAccepted)
+            return;
         AppSound.PlayUISound(UIEffectSound.Ok);
         UserNameChangeConfirmPopupUI.Open(UserInfo.Inst.accountName, userName.Trim());
     }
