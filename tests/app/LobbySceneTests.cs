@@ -86,4 +86,35 @@ public class LobbySceneTests : PanelTest
         Frames(2);
         return scene;
     }
+
+    [Fact]
+    public void Pages_follow_the_scene_flow_the_tabs_and_the_back_key_and_end_with_the_scene()
+    {
+        var scene = Open(Page.Back);
+        var ui = scene.sceneUI!;
+        var tabs = ui.leftTabUIs!.gameObject.GetAllInChildren<LeftTabItemUI>();
+        Shows(Page.Back);
+        tabs[0].OnClick();
+        Shows(Page.Front);
+        Assert.False(scene.OnBack());
+        tabs[1].OnClick();
+        Assert.True(scene.OnBack());
+        Shows(Page.Front);
+
+        Assert.True(scene.OnRefresh(RefreshID.Known, true));
+        Assert.Same(ui.rootPopup.transform, ui.GetPopupUI<UIBase>(Popup.Ask)!.transform.parent);
+        Assert.False(scene.OnRefresh(RefreshID.Unknown));
+        Assert.Contains("scene refresh failed! : Front, Unknown", Assert.Single(TakeErrors()));
+
+        scene.gameObject.DestroyNow();
+        Assert.Null(MainUI.GetUI<UIBase>(UI.ShopScene));
+        Assert.False(scene.OnChange(Page.Back));
+
+        void Shows(Page page)
+        {
+            Assert.Equal((page, (int)page), (scene.curSceneType, AppScene.subSceneType));
+            Assert.Equal(page == Page.Back, ui[(int)Page.Back]!.isActive);
+            Assert.Equal((int)page, tabs.Single(tab => tab.sprite_SelectMask.gameObject.activeSelf).CodeID);
+        }
+    }
 }

@@ -15,7 +15,7 @@ public sealed class ServerConfig
     public List<ServerData>? serverList;
     ServerData? selServer;
 
-    public ServerData? GetServer(string? type) => serverList?.Find(s => s.type == type);
+    public ServerData? GetServer(string? type) => serverList?.Find(s => s.type != null && s.type == type);
 
     public ServerData? GetServer() => selServer ??= GetServer(selectedConfig);
 

@@ -35,7 +35,7 @@ partial class GProtocol
 
         public sealed class A_ACCOUNT_LOGIN : LoginAnswer
         {
-            /// <summary>The result when the match is off, or not open to this user. It is one of the reasons that all answers know.</summary>
+            /// <summary>The result when the match is off, or not open to this user.</summary>
             public const byte noSeat = 106;
         }
 

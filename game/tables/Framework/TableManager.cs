@@ -8,7 +8,7 @@ public sealed class TableManager : Singleton<TableManager>, ITable
     public bool isValid => lstTable.Count > 0;
     public IReadOnlyList<ITable> tables => lstTable;
 
-    /// <summary>The first table whose file could not be read; null when all could. The servers don't start without it.</summary>
+    /// <summary>What was wrong in the first file that could not be read to its end; null for none. The servers don't start then.</summary>
     public string? damaged { get; private set; }
 
     public bool Register(ITable? table)
