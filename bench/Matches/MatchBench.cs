@@ -45,7 +45,7 @@ static class MatchBench
         {
             bool isLeague = args.Contains("league");
             using var stage = isLeague || args.Contains("kept") ? new KeptStage(seed, isLeague) : new MatchStage(seed, style);
-            // As loading ends in the window.
+            // What the last match left would be collected in this one.
             GC.Collect();
             clock.Start();
             steps.Measure(
