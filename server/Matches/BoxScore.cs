@@ -7,7 +7,6 @@ namespace Server;
 /// <summary>Checks that the figures of a finished game add up, whether it was played or simulated.</summary>
 public static class BoxScore
 {
-    internal const int lastInning = 9;
     const int outsOfHalf = Keeper.outsOfHalf,
         mostLeftOnBase = 3,
         basesToSteal = 3;
@@ -45,7 +44,10 @@ public static class BoxScore
     {
         int mostOuts = Outs(home),
             fewestOuts = homeRuns > awayRuns ? mostOuts - outsOfHalf : mostOuts;
-        return mostOuts >= lastInning * outsOfHalf && mostOuts % outsOfHalf == 0 && Outs(away) >= fewestOuts && Outs(away) <= mostOuts;
+        return mostOuts >= SetInfo.lastInning * outsOfHalf
+            && mostOuts % outsOfHalf == 0
+            && Outs(away) >= fewestOuts
+            && Outs(away) <= mostOuts;
     }
 
     /// <summary>The rules that a game breaks.</summary>

@@ -46,8 +46,7 @@ static class TurnRules
         )
             return "a side bats and fields at once";
         int left = Count(match.runners) + batters - runs - outs;
-        bool isWon =
-            !isTop && match.playInning >= BoxScore.lastInning && record.Score(FieldType.Home) + runs > record.Score(FieldType.Away);
+        bool isWon = !isTop && match.playInning >= SetInfo.lastInning && record.Score(FieldType.Home) + runs > record.Score(FieldType.Away);
         // Nobody counts the men on base when the half inning is over.
         bool goesOn = turn.outCount < Keeper.outsOfHalf && !isWon;
         if (left < 0 || (goesOn && left != Count(turn.runners)))

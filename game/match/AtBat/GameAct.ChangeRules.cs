@@ -203,7 +203,7 @@ partial class GameAct
         var team = gm.defenseTeam;
         if (team.pitcher?.pitcherRec is not { } record || (record.enterInning >= gm.gameInfo.inning && record[P.OpponentBat] == 0))
             return null;
-        if (gm.gameInfo.inning == 9 && team.pitchers[closerSlot] is { isChangable: true } closer)
+        if (gm.gameInfo.inning == SetInfo.lastInning && team.pitchers[closerSlot] is { isChangable: true } closer)
             return closer;
         return Array.Find(team.pitchers[1..closerSlot], static player => player is { isChangable: true });
     }

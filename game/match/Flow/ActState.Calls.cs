@@ -13,12 +13,7 @@ partial class ActState
     static bool isPickOff => gameInfo.holdBase != BaseType.Max;
 
     /// <summary>From the ninth on, these runs would put the home team ahead and end the game.</summary>
-    public static bool IsWalkOff(int runs)
-    {
-        const int lastInning = 9;
-        var info = gameInfo;
-        return info.inning >= lastInning && info.inningType == InningType.Bottom && info.awayScore < info.homeScore + runs;
-    }
+    public static bool IsWalkOff(int runs) => runs >= gameInfo.gameScore.runsToWin;
 
     public static void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) =>
         OnJudgeReport(report, _gameMgr.playerMgr.GetPlayer(position), targetBase);

@@ -20,7 +20,7 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
 
     public override void SetupThrowToInfieldCam(float time) => gameMgr.gameCamera.SetupThrowToInfieldCam(time);
 
-    public override bool IsHomeAhead(int newRuns) => gameMgr.gameInfo.homeScore + newRuns > gameMgr.gameInfo.awayScore;
+    public override bool IsWalkOff(int newRuns) => ActState.IsWalkOff(newRuns);
 
     public override void Bat_To_OtherHand() => MoveBat(toOtherHand: true);
 

@@ -25,20 +25,18 @@ public readonly record struct MatchStand(
     int runnersOnBase
 )
 {
-    const int lastInning = 9;
-
     /// <summary>A starter needs five of nine innings for the win, and the same share of a shorter game.</summary>
     const int starterWinInnings = 5;
 
-    public int starterWinOuts => 3 * starterWinInnings * (lastInning + 1 - firstInning) / lastInning;
+    public int starterWinOuts => 3 * starterWinInnings * (SetInfo.lastInning + 1 - firstInning) / SetInfo.lastInning;
 
     public int margin => Math.Abs(awayScore - homeScore);
     public FieldType leader =>
         awayScore > homeScore ? FieldType.Away
         : homeScore > awayScore ? FieldType.Home
         : FieldType.Max;
-    public bool isLastAtBat => inning >= lastInning && half == InningType.Bottom;
-    public bool hasFullInningLeft => inning < lastInning || outs == 0;
+    public bool isLastAtBat => inning >= SetInfo.lastInning && half == InningType.Bottom;
+    public bool hasFullInningLeft => inning < SetInfo.lastInning || outs == 0;
     public bool isLeaderBatting => (leader == FieldType.Away) == (half == InningType.Top);
 }
 

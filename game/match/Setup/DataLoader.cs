@@ -6,7 +6,7 @@ public sealed class DataLoader : SetInfo
     public xTeamLoadData awayTeamData = new();
     public xTeamLoadData homeTeamData = new();
 
-    public DataLoader() => (isWithDH, startInning, endInning, extendedInning) = (true, 1, 9, 12);
+    public DataLoader() => (isWithDH, startInning, endInning, extendedInning) = (true, 1, lastInning, 12);
 
     /// <summary>True when both sides were built.</summary>
     public bool ApplyMatchData(DataManager dataMgr)

@@ -3,12 +3,11 @@ namespace Match;
 /// <summary>The result of a kept match that is already over.</summary>
 partial class GameLoader
 {
-    const int lastInning = 9;
     const int lastStarterIndex = 4;
 
     public bool IsGameEnd()
     {
-        if (playInning < lastInning)
+        if (playInning < SetInfo.lastInning)
             return false;
         int homeLead = homeTeamInfo.score - awayTeamInfo.score;
         bool isHalfOver = outCount >= maxOuts;

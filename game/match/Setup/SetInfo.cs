@@ -3,6 +3,9 @@ namespace Match;
 /// <summary>The rules and surroundings of a match. Only <see cref="Reset"/> gives the defaults.</summary>
 public class SetInfo
 {
+    /// <summary>With this inning every match ends, unless it is tied. Short ones begin later.</summary>
+    public const int lastInning = 9;
+
     public int gameNo { get; set; }
     int seasonNo { get; set; }
     public GameLevel gameLevel { get; set; }
@@ -35,7 +38,7 @@ public class SetInfo
         (gameLevel, gameRule, playStyle, passInning) = (GameLevel.Normal, default, default, 0);
         (stadiumTID, weatherTID, timeTID, temperature) = (0, 1, 1, 0);
         (isWithDH, isAllStar, isSyncMode, isTieBreak) = (true, false, false, false);
-        (startInning, endInning, extendedInning) = (1, 9, 12);
+        (startInning, endInning, extendedInning) = (1, lastInning, 12);
     }
 
     public void CopyBy(SetInfo src)

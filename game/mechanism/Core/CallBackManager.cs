@@ -20,8 +20,8 @@ public sealed class CallBackManager
 
         public virtual void OnRunnerReachMotion(RunnerAI aiRunner, RReachMotion type) { }
 
-        /// <summary>Whether the home side leads once so many more runs have counted.</summary>
-        public virtual bool IsHomeAhead(int newRuns) => false;
+        /// <summary>Whether the home side has won once so many more runs have counted.</summary>
+        public virtual bool IsWalkOff(int newRuns) => false;
     }
 
     /// <summary>The plays that the other client must repeat. The fielders' records are shared and must not be changed.</summary>
@@ -85,7 +85,7 @@ public sealed class CallBackManager
 
     public void OnRunnerReachMotion(RunnerAI aiRunner, RReachMotion type) => action?.OnRunnerReachMotion(aiRunner, type);
 
-    public bool IsHomeAhead(int newRuns) => action?.IsHomeAhead(newRuns) ?? false;
+    public bool IsWalkOff(int newRuns) => action?.IsWalkOff(newRuns) ?? false;
 
     public void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_SET_STATE(Info);
 

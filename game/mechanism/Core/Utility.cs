@@ -5,8 +5,6 @@ namespace Tarq.Mechanism;
 /// <summary>The rules and sums that all people on the field share.</summary>
 public static partial class Utility
 {
-    const int LastRegularInning = 9;
-
     static InfoContainer Info => Instance.INFO_CONTAINER;
 
     public static bool IsInFielder(E_PLAYER_POSITION role) => role is >= ePP_P and <= ePP_SS;
@@ -51,9 +49,7 @@ public static partial class Utility
     /// <summary>A walk-off: the home side leads in the bottom of the ninth or later.</summary>
     /// <param name="IsAddHomeRunnerScore">Adds the runners who have crossed the plate in this play.</param>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore) =>
-        Info.inning >= LastRegularInning
-        && Info.inningType == InningType.Bottom
-        && Instance.CALLBACK_MANAGER.IsHomeAhead(IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0);
+        Instance.CALLBACK_MANAGER.IsWalkOff(IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0);
 
     /// <summary>With a full count and two outs the runners go with the pitch.</summary>
     public static bool CheckForceDelayedSteal() => Info is { ballCount: 3, strikeCount: 2, outCount: 2 };

@@ -43,8 +43,6 @@ public sealed partial class CommentaryManager
         LeadStealer,
     }
 
-    const int lastInning = 9;
-
     // What the values of a condition stand for, in their order.
     static readonly BaseRunnerState[] takenBases =
     [
@@ -92,8 +90,8 @@ public sealed partial class CommentaryManager
     /// <summary>While the sides change, the old half still counts.</summary>
     static bool beginsExtraInnings =>
         gameMgr.GetGameState() == GameStateType.ChangeInning
-            ? info is { inning: lastInning, inningType: InningType.Bottom }
-            : info is { inning: lastInning + 1, inningType: InningType.Top };
+            ? info is { inning: SetInfo.lastInning, inningType: InningType.Bottom }
+            : info is { inning: SetInfo.lastInning + 1, inningType: InningType.Top };
 
     public bool Holds(int func, int value) =>
         (Condition)func switch

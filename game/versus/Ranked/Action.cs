@@ -19,10 +19,8 @@ public sealed class ActionInfo : SeasonTotals
     /// <summary>Rank points for a draw. Any win brings more.</summary>
     public const int drawPoints = 2;
 
-    /// <summary>A ranked match begins late and ends with this inning.</summary>
-    public const int lastInning = 9;
-
-    public static int firstInning => lastInning + 1 - PvPActionDefineTBL.GetData(PvPActionDefineType.eActionDefine_GameInning);
+    public static int firstInning =>
+        Match.SetInfo.lastInning + 1 - PvPActionDefineTBL.GetData(PvPActionDefineType.eActionDefine_GameInning);
 
     public int rankPoint { get; private set; }
     public int rank { get; private set; }

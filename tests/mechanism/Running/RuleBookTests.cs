@@ -66,7 +66,7 @@ public sealed class RuleBookTests : BaseRunningTest
 
     sealed class TiedNinth : CallBackManager.Action
     {
-        public override bool IsHomeAhead(int newRuns) => newRuns > 0;
+        public override bool IsWalkOff(int newRuns) => newRuns > 0;
     }
 
     [Theory]
@@ -75,8 +75,6 @@ public sealed class RuleBookTests : BaseRunningTest
     public void Of_two_runs_that_wait_for_the_batter_only_the_winning_one_counts(bool batterIsOut)
     {
         Instance.CALLBACK_MANAGER.SetAction(new TiedNinth());
-        Info.SetInning(9);
-        Info.SetInningType(InningType.Bottom);
         Situation("23");
         Swing(28, -5, 14);
         Rate(Batter.actor.actorAttrib, 0);

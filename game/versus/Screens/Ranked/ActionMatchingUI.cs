@@ -23,7 +23,7 @@ public sealed class ActionMatchingUI : UIBase
     {
         base.Init();
         UIUtil.SetText(label_Cancel, cancelText);
-        UIUtil.SetText(label_Innings, MatchCompareUI.inningsText, ActionInfo.firstInning, ActionInfo.lastInning);
+        UIUtil.SetText(label_Innings, MatchCompareUI.inningsText, ActionInfo.firstInning, Match.SetInfo.lastInning);
     }
 
     /// <param name="onBreak">Leaves the queue.</param>
