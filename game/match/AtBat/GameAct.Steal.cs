@@ -75,6 +75,7 @@ partial class GameAct
 
         public void OnStealRunner()
         {
+            OnVerifyStealState();
             for (int i = 0; i < plans.Length; i++)
                 gameInfo.SetStealBase(BaseType.Base_2 + i, plans[i].stealType, plans[i].delayTime);
         }

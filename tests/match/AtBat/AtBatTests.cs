@@ -164,7 +164,7 @@ public class AtBatTests : EngineTest
         var steal = stage.match.gameAct.steal;
         foreach (char digit in ordered)
             steal.SetStealRunner(ePP_BATTER + (digit - '0'), true);
-        steal.OnVerifyStealState();
+        steal.OnStealRunner();
         Assert.Equal(going, string.Concat("123".Where(digit => steal.IsStealRunner(ePP_BATTER + (digit - '0')))));
     }
 
