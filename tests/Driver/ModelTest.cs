@@ -86,7 +86,7 @@ public abstract class ModelTest : TableTest
                 ? "5,60,70,50,80,85,90,0,0,0,0,0,0,0,8,40,40,40,60,65,70"
                 : string.Join(',', new int[21]);
 
-        Write("Player", [.. rows.Select(r => $"{r.tid},1,1,{r.person},2026,{r.team},500,21,{(int)r.place},0,1,2,,,0,,0,0,0")]);
+        Write("Player", [.. rows.Select(r => PlayerLine(r.tid, r.person, (int)r.place, r.team, parts: 0))]);
         Write("PlayerStat", [.. rows.Select(r => $"{r.tid},x,{string.Join(',', r.stats ?? [.. Enumerable.Repeat(r.stat, 12)])},70")]);
         Write("PlayerBallStat", [.. rows.Select(r => $"{r.tid},{Pitches(r)},{string.Join(',', new int[14])}")]);
         Write("PlayerBaseRecord", [.. rows.Select(r => $"{r.tid},{string.Join(',', new int[20])}")]);

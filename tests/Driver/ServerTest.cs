@@ -25,10 +25,7 @@ public abstract class ServerTest : TableTest
         Write("PvPSimulDefine", $"{ticket},1,5,5,120,60,{gold},100,28,12,4");
         Write("UserInfoNameSlang", "1,rude");
         Write("UserInfoNationList", "1,1,1,kr,KR", "2,1,1,us,US");
-        Write(
-            "Player",
-            [.. Enumerable.Range(1, 26).Select(i => $"{100 + i},1,1,{i},2025,1,500,{i},{(i <= 12 ? 10 : 2)},0,1,2,photo,path,4,-,0,0,0")]
-        );
+        Write("Player", [.. Enumerable.Range(1, 26).Select(i => PlayerLine(100 + i, person: i, position: i <= 12 ? 10 : 2, team: 1))]);
         // 12 pitchers; 9 batters, of whom the designated hitter sits on the bench without one; 5 more on the bench.
         Write(
             "TeamCreateLineup",

@@ -7,8 +7,8 @@ public class CardTableTests : TableTest
         Write("DefaultCommon", [.. Enumerable.Range(0, 38).Select(i => i == (int)DefaultCommonData.Stat_Min ? "20" : "100")]);
         Write(
             "Player",
-            "1001,1,1,7,2025,3,500,21,10,0,1,2,photo,path,4,-,2,1,0",
-            "1002,1,2,7,2024,3,500,21,6,0,1,2,photo,path,4,May,1,0,0"
+            PlayerLine(1001, person: 7, position: 10, isExcluded: 2, isTwoway: 1),
+            PlayerLine(1002, person: 7, position: 6, title: 2, year: 2024, month: "May", isExcluded: 1)
         );
         Write("PlayerStat", "1001,x,50,51,52,53,54,55,60,61,62,63,64,65,70");
         Write("PlayerBallStat", "1001,5,60,70,50,140,145,150,0,9,9,9,9,9,9,0,0,0,0,0,0,0,5,1,1,1,1,1,1,0,0,0,0,0,0,0");

@@ -128,10 +128,7 @@ public class ModeTableTests : TableTest
     {
         static string Names(int id, string full, string back) => $"{id},{full},{full},{full},x,x,x,{back}";
         Write("StringPlayer", Names(1, "Carl Stone", "TAB S"), Names(2, "Bo Cabal", "AB"), Names(3, "Abe Dunn", "DUNN"));
-        Write(
-            "Player",
-            [.. new[] { 1, 2, 3, 3 }.Select((name, i) => $"{i + 1},1,1,{name},2025,1,{name},21,10,0,1,2,photo,path,4,-,0,0,0")]
-        );
+        Write("Player", [.. new[] { 1, 2, 3, 3 }.Select((name, i) => PlayerLine(i + 1, person: name, position: 10, name: name))]);
         Load(StringPlayerTBL.Inst, PlayerTBL.Inst);
         Assert.Equal(found, Market.Utility.SearchNameListByString(typed));
     }

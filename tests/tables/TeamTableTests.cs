@@ -65,12 +65,10 @@ public class TeamTableTests : TableTest
         Assert.Single(TakeErrors());
     }
 
-    static string Card(int tid, int position) => $"{tid},1,1,{tid},2026,7,500,21,{position},0,1,2,photo,path,4,,0,0,0";
-
     [Fact]
     public void A_starting_roster_seats_everybody_and_leaves_the_pitcher_his_place_at_bat()
     {
-        Write("Player", Card(1001, 6), Card(1002, 0), Card(1003, 10));
+        Write("Player", PlayerLine(1001, 1, 6, team: 7), PlayerLine(1002, 2, 0, team: 7), PlayerLine(1003, 3, 10, team: 7));
         Write("TeamCreateLineup", "7,1001,3,6,1,6,0", "7,1002,4,0,9,0,0", "7,1003,1,10,1,10,0", "7,1004,5,4,5,4,0");
         Write("SeasonLineup", "1,8,1001,3,6,1,6", "1,7,1002,4,0,9,0", "1,8,1003,1,10,1,10");
         Write("SeasonDifficulty", "1,Schedule,1,icon,30,1,0,2,5,100,4,2,0,999,2");
