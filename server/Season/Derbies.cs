@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Match;
+using Mission;
 using Net;
 using Season;
 using static Net.GProtocol;
@@ -199,6 +200,21 @@ sealed class Derbies : SeasonHandlers
         };
     }
 
+    /// <summary>
+    /// A season has one derby. Who leaves it after that and begins another season is paid no sooner, on the same day, than if he had played it to
+    /// its end.
+    /// </summary>
+    bool TakePay()
+    {
+        long played = Progress.Today(me, MissionKind.SeasonGame);
+        long lastSeasonEnd = db.One($"SELECT seasonEnd FROM paid_derby WHERE account = {me.id} AND day = {Calendar.day}", r => r.Long());
+        if (lastSeasonEnd > 0 && played < lastSeasonEnd + season.round)
+            return false;
+        int roundsLeft = season.schedule.dicRounds.Count - season.round - 1;
+        db.Run($"INSERT OR REPLACE INTO paid_derby VALUES ({me.id}, {Calendar.day}, {played + roundsLeft})");
+        return true;
+    }
+
     /// <summary>Pays once: the distance steps that each of the user's pairings reached, and the title.</summary>
     public A_HR_END R_HR_END(R_HR_END m)
     {
@@ -211,8 +227,9 @@ sealed class Derbies : SeasonHandlers
             bool isChampion = derby.pairings.Exists(pairing => pairing.round == HRDerbyManager.roundCount && pairing.winner == userSeed);
             if (isChampion && HomerunDerbyRewardTBL.GetWinReward(season.difficulty) is { } title)
                 prizes.Add(title);
-            foreach (var money in prizes.GroupBy(static prize => prize.money))
-                Pay(money.Key, money.Sum(static prize => prize.value));
+            if (TakePay())
+                foreach (var money in prizes.GroupBy(static prize => prize.money))
+                    Pay(money.Key, money.Sum(static prize => prize.value));
             season.MoveTo(season.Next());
         }
         return new()

@@ -1,3 +1,4 @@
+using Mission;
 using Net;
 using Season;
 using Server;
@@ -134,4 +135,64 @@ public class SeasonServerTests : SeasonTest
             stored.MoveTo((Series.PostSeason_C, 0));
             Assert.Equal((0, 0), (stored.Starter(game.home), stored.Stamina().Count));
         });
+
+    /// <summary>Each row: the games since the last derby, and whether the next one pays. A season has 15 games before its derby and 16 after it.</summary>
+    [Fact]
+    public void Who_leaves_a_season_after_its_derby_gets_no_more_derbies_paid_than_who_plays_on()
+    {
+        (int games, bool pays)[] ofOneDay = [(15, true), (15, false), (15, false), (15, true), (30, false), (1, true)];
+        foreach (var (games, pays) in ofOneDay)
+            Assert.Equal((games, pays), (games, IsDerbyPaid(games)));
+        world.Skip(TimeSpan.FromDays(1));
+        Assert.True(IsDerbyPaid(0));
+    }
+
+    bool IsDerbyPaid(int gamesBefore)
+    {
+        long before = storedGold;
+        world.Server(() =>
+        {
+            As(p => p.Progress.Add(p.me, MissionKind.SeasonGame, gamesBefore));
+            Assert.Equal(0, Ask(static (Server.Seasons seasons) => seasons.R_SEASON_EXIT(new())));
+            Assert.Equal(0, Ask(static (Server.Seasons seasons) => seasons.R_SEASON_START(new() { selectLv = 1 })));
+            int derbyRound = stored.schedule.dicRounds.Values.Single(static round => round.type == SeasonScheduleData.Type.Homerun).round;
+            stored.MoveTo((Series.PennantRace, derbyRound - 1));
+            long ownCard = UserData.Team(db, Account.Load(db, account)!).roster.GetLineupBatters()[0].cardUID;
+            var others = SeasonLineupTBL.GetData(1)!.teams.Where(static team => team.teamTID != stored.team).Take(7);
+            List<DerbySeedRow> seeds =
+            [
+                new()
+                {
+                    seed = 1,
+                    teamTID = stored.team,
+                    cardUID = ownCard,
+                },
+                .. others.Select(
+                    static (team, i) =>
+                        new DerbySeedRow
+                        {
+                            seed = i + 2,
+                            teamTID = team.teamTID,
+                            cardUID = team.players[0].cardTID,
+                        }
+                ),
+            ];
+            Assert.Equal(0, Ask((Derbies derbies) => derbies.R_HR_START(new() { seeds = seeds })));
+            Assert.Equal(0, Ask(static (Derbies derbies) => derbies.R_HR_MATCHSTART(new() { matchNo = 1 })));
+            List<DerbySide> sides =
+            [
+                new()
+                {
+                    side = 1,
+                    number = 1,
+                    homeruns = 5,
+                    distance = 700,
+                },
+                new() { side = 2, number = 8 },
+            ];
+            Assert.Equal(0, Ask((Derbies derbies) => derbies.N_HR_MATCHPLAY(new() { sides = sides })));
+            Assert.Equal(0, Ask(static (Derbies derbies) => derbies.R_HR_END(new())));
+        });
+        return storedGold > before;
+    }
 }

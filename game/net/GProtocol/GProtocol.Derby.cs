@@ -391,6 +391,8 @@ partial class GProtocol
             if (result.isFailed)
                 return result;
             a.Apply();
+            // There is gold in every prize.
+            seasonMgr.hrDerbyMgr?.isUnpaid = a.gold == UserInfo.Inst.gold;
             SetGoldCash(a.gold, a.cash);
             return result;
         }

@@ -21,6 +21,9 @@ public sealed class HRDerbyManager(int seasonDifficulty)
 
     public readonly HRDerby hrDerby = new(roundCount, seasonDifficulty);
 
+    /// <summary>The server has paid for enough derbies today, so this one has brought nothing.</summary>
+    public bool isUnpaid { get; set; }
+
     public HRDerbyInfo info => hrDerby.info;
     public HRDerbyRounds rounds => hrDerby.rounds;
     public HRDerbyPlayers players => hrDerby.players;

@@ -292,6 +292,10 @@ public sealed class SeasonPanelsTour : Tour
         Assert.False(isLeft);
         user.Press("HRDerbyResultSceneUI/Next");
         Assert.True(isLeft);
+        derby.isUnpaid = true;
+        Open<HRDerbyResultSceneUI>().Apply(season, null);
+        user.Press("HRDerbyResultSceneUI/Next");
+        Look("derby-unpaid");
         season.ClearHomerunDerby();
         PennantsOfPastDays();
     }

@@ -17,7 +17,7 @@ public sealed class HRDerbyResultSceneUI : UIBase
             return;
         HRDerbyRoundUI.SetTitles(unit_title, derby);
         unit_RoundUI.Apply(derby);
-        unit_RewardUI.Apply(derby);
+        unit_RewardUI.Apply(derby, sMgr.hrDerbyMgr.isUnpaid);
     }
 
     public void OnClickNext()
@@ -44,7 +44,9 @@ public sealed class HRDerbyRewardUI : Component
     const int championText = 2105021,
         outText = 2105022,
         goldText = 2102083,
-        noPrizeText = 2112912;
+        noPrizeText = 2112912,
+        tooShortText = 2105023,
+        paidTodayText = 115144002;
 
     public PlayerCard_Small playerCard = null!;
     public Text label_Result = null!,
@@ -52,14 +54,18 @@ public sealed class HRDerbyRewardUI : Component
         label_ChampReward = null!;
     public SeasonRewardUI rewardUI = null!;
 
-    public void Apply(Match.HRDerby derby)
+    public void Apply(Match.HRDerby derby, bool isUnpaid)
     {
         if (derby.GetChampion() is not { } champion || derby.players.FindUserControlPlayer() is not { } user)
             return;
         playerCard.SetPlayer(user.player);
         UIUtil.SetText(label_Result, champion == user ? championText : outText, user.result + 1);
-        UIUtil.SetText(label_ChampReward, champion == user ? goldText : noPrizeText, HRDerbyRoundUI.ChampionPrize(derby));
+        bool isChampion = champion == user;
+        var distances = derby.GetUserDistances();
+        bool hasWon = isChampion || SeasonRewardUI.SumDerbyRewards(derby.difficulty, distances).Any();
+        UIUtil.SetText(label_ChampReward, isChampion && !isUnpaid ? goldText : noPrizeText, HRDerbyRoundUI.ChampionPrize(derby));
         SeasonView.SetNumber(label_TotalHRCount, user.totalCount);
-        rewardUI.SetHomerunDerbyReward(derby.difficulty, derby.GetUserDistances());
+        UIUtil.SetText(rewardUI.label_Empity, hasWon && isUnpaid ? paidTodayText : tooShortText);
+        rewardUI.SetHomerunDerbyReward(derby.difficulty, isUnpaid ? [] : distances);
     }
 }
