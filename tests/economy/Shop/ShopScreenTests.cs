@@ -217,7 +217,7 @@ public sealed class ShopScreenTests : WorldTest
             Assert.Equal(GetString(textCantAfford), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
             user.WaitForGoods(CategoryType.Money);
-            Assert.False(FxUIBase.IsActive());
+            Assert.False(FxUIBase.IsActive() || user.Sees("ShopGoodsBuyPopupUI"));
         });
     }
 }

@@ -270,6 +270,8 @@ public sealed class DraftOpenFxUI : FxUIBase
     {
         if (answer != MsgID.Ok)
             return;
+        // The goods are still open behind the effect, and would hide the page.
+        MainUI.GetUI<ShopSceneUI>(UI.ShopScene)?.Shown<ShopGoodsBuyPopupUI>(PopupType.GoodsBuy)?.OnClose();
         AppMove.Action(ContentsID._30005_ShopMoney);
         OnClose();
     }
