@@ -168,6 +168,9 @@ public sealed class ClubTour : Tour
             user.Type("NewMessage", line);
             user.WaitFor(line);
         }
+        user.Type("NewMessage", "");
+        user.Press("ClubMessagePopupUI/Ok");
+        TypesOnIn("NewMessage");
         user.Press("MessageRow/Delete[2]");
         user.WaitUntilGone("Never mind");
         user.Type("NewMessage", "<b>Hello</b>");

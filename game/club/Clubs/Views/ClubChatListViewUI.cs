@@ -73,7 +73,7 @@ public sealed class ClubChatListViewUI : UIBase
     public void OnEndInput()
     {
         // While the last message is on its way the next one could not be sent, and would be lost.
-        if (Input.WentDown(Key.Enter) && inputMessage != "" && WaitingUI.main is not { isActive: true })
+        if (Input.WentDown(Key.Enter) && WaitingUI.main is not { isActive: true })
             OnClickInputMessage();
     }
 
