@@ -52,6 +52,27 @@ public sealed class ProfileTests : WorldTest
         });
     }
 
+    /// <summary>A press anywhere ends the typing, which asks the server. Only then can "Change" be pressed.</summary>
+    [Fact]
+    public void A_typed_name_needs_no_Return() =>
+        world
+            .Enter("Mina", 3)
+            .Do(() =>
+            {
+                AppScene.Load(SceneType.MainMenuScene, true);
+                user.Press("MainTopUI/User");
+                user.Press("UserInfoPopupUI/ChangeName");
+                var popup = ScreenUser.Shown<UserNameChangePopupUI>()!;
+                foreach (char letter in "Ace")
+                    Input.Type(letter);
+                user.Wait(0.1f);
+                Assert.False(popup.button_Ok.interactable);
+                user.Press("UserNameChangePopupUI/Message");
+                user.Press("UserNameChangePopupUI/Yes");
+                user.WaitFor("UserNameChangeConfirmPopupUI");
+                Assert.Equal("Ace", user.Read("UserNameChangeConfirmPopupUI/New"));
+            });
+
     /// <summary>The first change of a kind is free, later ones cost what the popup says; who can't pay is shown to the shop.</summary>
     [Fact]
     public void Later_changes_are_paid()
