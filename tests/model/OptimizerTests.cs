@@ -68,6 +68,8 @@ public class OptimizerTests : ModelTest
             new CardRow(14, PlayerPosition.LF, 10),
             new CardRow(15, PlayerPosition.LF, 55),
             new CardRow(16, PlayerPosition.LF, 5),
+            // The better hitter is the catcher, who starts with another card.
+            new CardRow(17, PlayerPosition.DH, 59) { person = 2 },
             new CardRow(30, PlayerPosition.SP, 20)
         );
         var pitcher = cards[^1];
