@@ -11,7 +11,7 @@ partial class Referee
     const int mostMessagesPerStep = 400,
         mostMessagesPerSecond = 30;
 
-    /// <summary>A client takes one message in each fixed step. Who is this far behind has been flooded by the other one.</summary>
+    /// <summary>A client takes one message in each fixed step. Who is this far behind with those of the other one has been flooded.</summary>
     const double secondsPerMessage = 0.02,
         longestBacklog = 1;
 
@@ -39,7 +39,7 @@ partial class Referee
         /// <summary>Seconds that the match has waited for him alone.</summary>
         public double waitedFor;
 
-        /// <summary>When he will have taken all that he was sent.</summary>
+        /// <summary>When he will have taken all that the other client's messages have brought him.</summary>
         public double busyUntil;
 
         /// <summary>He has come back in the middle of this half inning, and doesn't know which of its runs errors have let in.</summary>
@@ -112,12 +112,20 @@ partial class Referee
     /// <summary>What a client that signs in is told; before the intro it shows the start screen first.</summary>
     public MatchNetStatus netStatus => step == Step.Loading ? MatchNetStatus.Init : MatchNetStatus.Wait;
 
+    /// <summary>Whether he may say something more in this step. It keeps the other client busy, but never excuses his own delay.</summary>
+    bool IsAllowed(Client from)
+    {
+        if (++from.heard > mostMessagesPerStep + (now - stepStart) * mostMessagesPerSecond)
+            return false;
+        var other = this[from.side.Other()];
+        other.busyUntil = Math.Max(other.busyUntil, now) + secondsPerMessage;
+        return true;
+    }
+
     void Tell(Client to, Body message)
     {
-        if (!to.isIn)
-            return;
-        outbox.Add((to.side, message));
-        to.busyUntil = Math.Max(to.busyUntil, now) + secondsPerMessage;
+        if (to.isIn)
+            outbox.Add((to.side, message));
     }
 
     void TellAll(Body message)

@@ -95,7 +95,7 @@ public sealed partial class Referee
             OnEcho(from, echo.echo);
         else if (message is N_MATCH_SYNC)
             from.hasSynced |= from.isInStep;
-        else if (++from.heard > mostMessagesPerStep + (now - stepStart) * mostMessagesPerSecond)
+        else if (!IsAllowed(from))
             return;
         else if (message is N_USER_STATUS status)
             OnStatus(from, status.userState);
@@ -124,8 +124,9 @@ public sealed partial class Referee
         if (step == Step.End || isStanding)
             return;
         var slow = latecomer;
-        if (slow?.busyUntil - now > longestBacklog)
-            slow = this[slow!.side.Other()];
+        // Who has been flooded is late through the other one's fault.
+        if (slow != null && slow.busyUntil - now > longestBacklog)
+            slow = this[slow.side.Other()];
         if (slow != null && (slow.waitedFor += passed) > waitSeconds + waitSecondsPerPitch * pitchCount)
         {
             Dismiss(slow);

@@ -438,6 +438,47 @@ public class RefereeTests : RefereeTest
     public void A_message_has_its_length(Type message, int length) =>
         Assert.Equal(length, PlayRecord.Of((Body)Activator.CreateInstance(message)!).bytes.Length);
 
+    /// <summary>A client takes one message in each fixed step. One's own delay is not excused by what one has brought upon oneself.</summary>
+    [Theory]
+    [InlineData(Away)]
+    [InlineData(Home)]
+    public void Who_floods_a_match_is_charged_for_the_wait_whoever_is_late(FieldType late)
+    {
+        const int atOnce = 390,
+            eachSecond = 29,
+            secondsToTakeThem = 15;
+        Start();
+        for (int steps = 0; referee.dismissed.Count == 0; steps++)
+        {
+            Assert.InRange(steps, 0, 1000);
+            if (referee.step == Step.Ready2Hit)
+            {
+                Pitch();
+                Say(batting, new N_MATCH_THROWEND { row = new() { hitResult = HitResult.Strike } });
+            }
+            if (referee.step is Step.InPlay or Step.TurnEnd)
+            {
+                Say(late.Other(), new N_MATCH_SYNC());
+                for (int second = 0; second < secondsToTakeThem; second++)
+                {
+                    for (int i = 0; i < (second == 0 ? atOnce : eachSecond); i++)
+                        Say(Home, Flood());
+                    Wait(1);
+                }
+                Say(late, new N_MATCH_SYNC());
+            }
+            else
+                All(new N_MATCH_SYNC());
+        }
+        Assert.Equal([Home], referee.dismissed);
+
+        // The other client gets each move; a pause that is refused is answered to him who asks.
+        Notice Flood() =>
+            late == Home ? Pause(Home)
+            : fielding == Home ? new N_MATCH_DEFENDER_THROW { row = new() { bytes = new byte[52] } }
+            : new N_MATCH_ATTACKER_CHANGE_TOBASE { row = new() { bytes = new byte[23] } };
+    }
+
     /// <summary>Each would hold up the match for as long as a pause lasts.</summary>
     [Fact]
     public void A_change_that_cannot_be_does_not_give_its_pause_back()
