@@ -1,3 +1,4 @@
+using System.Net;
 using Match;
 using Net;
 using static Net.GProtocol;
@@ -16,6 +17,7 @@ public sealed class BareSeat : IDisposable
     readonly string playerID;
     readonly int relayPort;
     readonly Action meanwhile;
+    readonly IPAddress? from;
     InningType half;
 
     public readonly BareClient game;
@@ -41,10 +43,11 @@ public sealed class BareSeat : IDisposable
         };
 
     /// <summary>Founds a team on the game server.</summary>
-    public BareSeat(string playerID, int gamePort, int relayPort, Action meanwhile)
+    /// <param name="from">Another loopback address, to pass for another machine.</param>
+    public BareSeat(string playerID, int gamePort, int relayPort, Action meanwhile, IPAddress? from = null)
     {
-        (this.playerID, this.relayPort, this.meanwhile) = (playerID, relayPort, meanwhile);
-        game = new(SERVER_TYPE.GSERVER, gamePort, meanwhile);
+        (this.playerID, this.relayPort, this.meanwhile, this.from) = (playerID, relayPort, meanwhile, from);
+        game = new(SERVER_TYPE.GSERVER, gamePort, meanwhile, from);
         game.Greet();
         if (game.Ask(new GProtocol.R_ACCOUNT_LOGIN { playerID = playerID, deviceTime = DateTime.UnixEpoch }).result == newAccount)
             game.Ask(new R_ACCOUNT_CREATE { teamTID = 1 });
@@ -55,7 +58,7 @@ public sealed class BareSeat : IDisposable
     public byte Login(int matchUID)
     {
         relay?.Dispose();
-        relay = new(SERVER_TYPE.ASERVER, relayPort, meanwhile);
+        relay = new(SERVER_TYPE.ASERVER, relayPort, meanwhile, from);
         relay.Greet();
         return relay
             .Ask(

@@ -111,11 +111,13 @@ sealed class Call(Servers servers, Connection? connection, int account)
     /// <summary>A client takes one message in each fixed step, so news without end would leave it no time for anything else.</summary>
     void LimitNews()
     {
-        // What belongs to a live match is the referee's business, and who has left or just comes is not refused.
+        // What belongs to a live match is the referee's business, and who has left or just comes is not refused. A notice to the match
+        // server isn't either: its match has gone on already, and no client would send it again.
         if (
             connection is { account: > 0 } from
             && from.account == account
             && events.Exists(e => e.to.server != SERVER_TYPE.ASERVER && !e.to.peer.Equals(from.peer))
+            && (from.server != SERVER_TYPE.ASERVER || events[0].message is Answer)
             && !servers.news.Take(from.peer)
         )
             throw new Refusal(Reason.NotNow);

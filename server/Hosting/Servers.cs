@@ -126,10 +126,13 @@ public sealed partial class Servers : IDisposable
         for (int i = 0; i < connections.Count; i++)
         {
             var c = connections[(i + turn) % connections.Count];
-            double used = usedByPeer.GetValueOrDefault(c.peer);
-            // Who has not said who he is costs nothing, and may be gone already.
-            if ((used < maxMillisecondsPerPeer || !c.isAccepted) && (c.hasWaiting || ready.Contains(c.socket)))
+            // What was handled before may have closed it.
+            if (!c.isClosed && (c.hasWaiting || ready.Contains(c.socket)))
             {
+                double used = usedByPeer.GetValueOrDefault(c.peer);
+                // Who has not said who he is costs nothing, and may be gone already.
+                if (used >= maxMillisecondsPerPeer && c.isAccepted)
+                    continue;
                 long began = Stopwatch.GetTimestamp();
                 c.Receive(Handle);
                 usedByPeer[c.peer] = used + Stopwatch.GetElapsedTime(began).TotalMilliseconds;

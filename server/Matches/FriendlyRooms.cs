@@ -70,8 +70,8 @@ sealed class FriendlyRooms : RelayMode
         // He may have removed the host from his friends since the room was opened.
         if (!IsOnline(guest) || !Feature<Friends>().AreFriends(me.id, guest.id))
             throw Refuse(A_EXERCISE_INVITE.guestIsOffline);
-        setUp.isInvited = true;
-        int invitation = ++setUp.invitations;
+        int invitation = setUp.invitations + 1;
+        AfterCommit(() => (setUp.isInvited, setUp.invitations) = (true, invitation));
         if (guest.computer)
             Later(managerSeconds, (FriendlyRooms friendly) => friendly.OnManagerAccepts(room, invitation));
         else
@@ -95,7 +95,7 @@ sealed class FriendlyRooms : RelayMode
             svrAdress = address,
             svrPort = port,
         };
-        room.away.isOpen = true;
+        AfterCommit(() => room.away.isOpen = true);
         Push(room.away.account, new GX.E_EXERCISE_INVITE { invite = invite });
     }
 
@@ -118,7 +118,7 @@ sealed class FriendlyRooms : RelayMode
         // A guest who has signed in already is no longer asked.
         if (room is not { setUp: { isInvited: true } setUp, away.connection: null })
             return;
-        setUp.isInvited = false;
+        AfterCommit(() => setUp.isInvited = false);
         Push(room.away.account, new GX.E_EXERCISE_INVITE_CANCEL());
         matches.Close(room.away);
     }
@@ -152,7 +152,7 @@ sealed class FriendlyRooms : RelayMode
         }
         else
             Tell(room.home, new E_USER_STATUS { away = MatchPlayerStatus.Disconnect, home = MatchPlayerStatus.Init });
-        room.setUp!.Reset();
+        AfterCommit(room.setUp!.Reset);
         matches.Close(room.away);
     }
 

@@ -84,13 +84,18 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
                 heardAt = Clock.preciseRealTime;
             }
             int taken = 0;
+            bool wasAccepted = isAccepted;
             long began = Stopwatch.GetTimestamp();
             hasWaiting = false;
             while (!hasWaiting && !isClosed && packets.Take(out var packet))
             {
                 handle(this, packet);
                 taken++;
-                hasWaiting = taken == maxPacketsPerStep || Stopwatch.GetElapsedTime(began).TotalMilliseconds >= maxMillisecondsPerStep;
+                // A greeting is always heard, so what comes with it has to wait: it may be dear.
+                hasWaiting =
+                    taken == maxPacketsPerStep
+                    || isAccepted != wasAccepted
+                    || Stopwatch.GetElapsedTime(began).TotalMilliseconds >= maxMillisecondsPerStep;
             }
             if (!isAccepted)
                 return;

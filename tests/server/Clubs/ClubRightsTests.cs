@@ -1,4 +1,3 @@
-using System.Net;
 using Club;
 using Server;
 using static Club.MemberGrade;
@@ -97,12 +96,12 @@ public sealed class ClubRightsTests : ClubServerTest
         Assert.Equal(0, second.game.Ask(Creation("Aces")).result);
     }
 
-    [Fact]
+    [OtherMachineFact]
     public void The_club_server_takes_only_who_is_signed_in_on_the_game_server_from_the_same_address()
     {
         var (master, _) = Found("Aces");
         var stolen = master with { };
-        Assert.Equal(Reason.Wrong, SignInAtClub(stolen, from: IPAddress.Parse("127.0.0.2")));
+        Assert.Equal(Reason.Wrong, SignInAtClub(stolen, from: OtherMachine.address));
         Assert.Equal(Reason.NotSignedIn, stolen.club.Ask(new R_CLUBBOARD_UPDATE { message = "It is me" }).result);
         // The attempt has not cost the member his own connection.
         Assert.Equal(0, master.club.Ask(new R_CLUBBOARD_UPDATE { message = "Hello" }).result);

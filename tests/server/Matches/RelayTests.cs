@@ -1,3 +1,4 @@
+using System.Net;
 using Bench;
 using Bench.Relay;
 using Engine;
@@ -21,9 +22,9 @@ public sealed class RelayTests : EngineTest
         servers = Driver.StockedHome.Start(home);
     }
 
-    BareSeat Enter(string name)
+    BareSeat Enter(string name, IPAddress? from = null)
     {
-        entered.Add(new(name, servers.ports.game, servers.ports.match, () => servers.Step(1)));
+        entered.Add(new(name, servers.ports.game, servers.ports.match, () => servers.Step(1), from));
         return entered[^1];
     }
 
@@ -109,6 +110,27 @@ public sealed class RelayTests : EngineTest
         Assert.False(servers.db.Any($"SELECT 1 FROM account WHERE player = 'guest'"));
     }
 
+    /// <summary>While his machine has told the players on others so much that it has to wait.</summary>
+    [OtherMachineFact]
+    public void A_host_can_repeat_a_refused_invitation_and_withdraw_one_at_any_time()
+    {
+        var (host, guest) = (Enter("host", OtherMachine.address), Enter("guest"));
+        host.Sit(OpenFriendly(host, guest.account));
+        UseUpNews();
+        Assert.Equal(Reason.NotNow, host.relay.Ask(new R_EXERCISE_INVITE()).result);
+        Frames(50);
+        Assert.Equal(0, host.relay.Ask(new R_EXERCISE_INVITE()).result);
+        guest.game.Get<GX.E_EXERCISE_INVITE>();
+        UseUpNews();
+        host.relay.Send(new N_EXERCISE_INVITE_CANCEL());
+        guest.game.Get<GX.E_EXERCISE_INVITE_CANCEL>();
+
+        void UseUpNews()
+        {
+            while (servers.news.Take(OtherMachine.address)) { }
+        }
+    }
+
     [Fact]
     public void Who_plays_a_match_is_the_last_to_make_room_for_others()
     {
@@ -140,16 +162,11 @@ public sealed class RelayTests : EngineTest
         Assert.InRange(opened.Count(static room => room.IsAlive), 1, 3);
     }
 
-    [Fact]
+    [OtherMachineFact]
     public void A_player_id_is_no_key_from_another_address_and_another_version_is_refused()
     {
         int uid = OpenFriendly(Enter("host"), Manager(isOnline: false));
-        using var elsewhere = new BareClient(
-            SERVER_TYPE.ASERVER,
-            servers.ports.match,
-            () => servers.Step(1),
-            from: System.Net.IPAddress.Parse("127.0.0.2")
-        );
+        using var elsewhere = new BareClient(SERVER_TYPE.ASERVER, servers.ports.match, () => servers.Step(1), from: OtherMachine.address);
         elsewhere.Greet();
         Assert.Equal(
             Reason.Wrong,

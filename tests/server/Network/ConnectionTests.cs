@@ -116,6 +116,33 @@ public class ConnectionTests : ServerTest
         }
     }
 
+    /// <summary>A greeting is always heard, so what comes with it would never have to wait.</summary>
+    [Fact]
+    public void What_comes_with_a_greeting_waits_for_the_next_turn()
+    {
+        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        listener.Listen();
+        using var client = new BareClient(SERVER_TYPE.GSERVER, ((IPEndPoint)listener.LocalEndPoint!).Port);
+        using var connection = new Server.Connection(SERVER_TYPE.GSERVER, listener.Accept());
+        var both = new MemoryStream();
+        both.Write(client.Frame((ushort)PROTOCOL_SYSTEM.NET_CONNECT, PACKET_ENCRYPT_TYPE.pET_NONE, []));
+        both.Write(client.Frame((ushort)PROTOCOL_TYPE.R_USER_LOGIN, PACKET_ENCRYPT_TYPE.pET_NONE, []));
+        client.SendRaw(both.ToArray());
+        int handled = 0;
+        for (int turn = 1; turn <= 2; turn++)
+        {
+            connection.Receive(
+                (from, _) =>
+                {
+                    if (handled++ == 0)
+                        from.Accept(new byte[16], 1);
+                }
+            );
+            Assert.Equal(turn, handled);
+        }
+    }
+
     [Fact]
     public void Connections_that_never_sign_in_lock_nobody_out()
     {

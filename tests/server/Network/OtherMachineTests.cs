@@ -1,0 +1,91 @@
+using Bench;
+using Engine;
+using Server;
+using static Net.GProtocol;
+
+namespace Tests.ServerSide;
+
+/// <summary>What one machine may cost the players on others.</summary>
+public sealed class OtherMachineTests : ServerTest
+{
+    /// <summary>Longer than one machine may take of a step.</summary>
+    sealed class SlowLobby : Handlers
+    {
+        protected internal override void CatchUp(Account who) => Thread.Sleep(30);
+    }
+
+    sealed class Bully : Handlers
+    {
+        protected internal override void CatchUp(Account who) =>
+            call.servers.gameClients.Where(client => client.account != who.id).ToList().ForEach(static client => client.Close());
+    }
+
+    BareClient NewPlayerElsewhere(string player)
+    {
+        var client = new BareClient(SERVER_TYPE.GSERVER, servers.ports.game, () => servers.Step(1), OtherMachine.address);
+        Assert.True(client.Greet());
+        Assert.Equal(newAccount, client.Ask(Login(player)).result);
+        Assert.Equal(0, client.Ask(new R_ACCOUNT_CREATE { teamTID = 1, nationTID = 1 }).result);
+        return client;
+    }
+
+    [OtherMachineFact]
+    public void Dear_requests_over_many_connections_hold_up_no_other_machine_and_nobody_for_ever()
+    {
+        const int connections = 10,
+            requestsOfEach = 5;
+        var greedy = Enumerable.Range(0, connections).Select(i => NewPlayer($"greedy {i}")).ToList();
+        using BareClient neighbour = NewPlayer("neighbour"),
+            elsewhere = NewPlayerElsewhere("elsewhere");
+        using var slow = Features.Include<SlowLobby>();
+        for (int i = 0; i < requestsOfEach; i++)
+            greedy.ForEach(static client => client.Send(new R_MAINMENU_LOAD()));
+
+        Assert.InRange(HandledUntilAnswered(elsewhere), 1, connections / 2);
+        // He shares the time of his machine, and has his turn when all others have had theirs.
+        Assert.InRange(HandledUntilAnswered(neighbour), 1, connections * 2);
+        greedy.ForEach(static client => client.Dispose());
+
+        long HandledUntilAnswered(BareClient client)
+        {
+            long before = servers.handled;
+            Assert.Equal(0, client.Ask(new R_USER_NAME_CHECK { accountName = "Somebody" }).result);
+            return servers.handled - before;
+        }
+    }
+
+    /// <summary>So do the sides of a match that is called off.</summary>
+    [OtherMachineFact]
+    public void Who_is_closed_while_his_message_waits_loses_only_his_own_connection()
+    {
+        using BareClient one = NewPlayer("one"),
+            two = NewPlayerElsewhere("two");
+        using var bully = Features.Include<Bully>();
+        while (servers.Step()) { }
+        one.Send(new R_MAINMENU_LOAD());
+        two.Send(new R_MAINMENU_LOAD());
+        while (servers.connectionCount > 1)
+            servers.Step(1);
+    }
+
+    [OtherMachineFact]
+    public void News_without_end_is_refused_for_a_moment_but_not_within_one_machine()
+    {
+        UseRealTables();
+        using BareClient player = NewPlayer("player"),
+            neighbour = NewPlayer("neighbour"),
+            elsewhere = NewPlayerElsewhere("elsewhere");
+        int id = player.Get<E_LOAD_USERDATA>().accountID;
+        Assert.Equal(0, Enumerable.Range(0, 150).Max(_ => AskAndWithdraw(neighbour)));
+        Assert.Equal(Reason.NotNow, Enumerable.Range(0, 150).Max(_ => AskAndWithdraw(elsewhere)));
+        Assert.Empty(player.Ask(new R_FRIEND_CONFIRM_LIST()).users);
+        Frames(100);
+        Assert.Equal(0, AskAndWithdraw(elsewhere));
+
+        byte AskAndWithdraw(BareClient from) =>
+            Math.Max(
+                from.Ask(new R_FRIEND_REQUEST { nFriendUserKey = id }).result,
+                from.Ask(new R_FRIEND_CANCEL_REQUEST { nFriendUserKey = id }).result
+            );
+    }
+}
