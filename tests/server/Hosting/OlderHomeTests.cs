@@ -61,6 +61,36 @@ public sealed class OlderHomeTests : EngineTest
     }
 
     [Fact]
+    public void Clubs_and_the_league_show_the_managers_strength_of_today_after_the_next_login()
+    {
+        ServerProcess.LoadTables();
+        using (var before = Driver.StockedHome.Start(home))
+        {
+            using var player = Enter(before);
+            player.game.Ask(new R_PVPSIMUL_LOAD());
+            player.game.Ask(new R_CLUB_LIST());
+            // As a version left them that didn't count the bench.
+            before.db.Run($"UPDATE manager SET power = power * 3 / 4");
+            before.db.Run($"UPDATE clubMember SET power = power * 3 / 4");
+            before.db.Run($"UPDATE league_opponent SET power = power * 3 / 4");
+            before.db.Run($"DELETE FROM step WHERE feature = 'Managers' AND number = 43");
+        }
+        using var servers = Servers.Start(home);
+        using var back = Enter(servers);
+        Assert.All(back.game.Ask(new R_PVPSIMUL_LOAD()).opponents, row => Assert.Equal(PowerOf(row.accountID), row.power));
+        var clubs = back.game.Ask(new R_CLUB_LIST()).clubs;
+        Assert.NotEmpty(clubs);
+        Assert.All(
+            clubs,
+            club => Assert.Equal(StoredClub.Load(servers.db, club.nClubUID)!.members.Sum(member => PowerOf(member.id)), club.nClubPower)
+        );
+
+        int PowerOf(int account) => UserData.Power(servers.db, Account.Load(servers.db, account)!);
+
+        static BareSeat Enter(Servers servers) => new("player", servers.ports.game, servers.ports.match, () => servers.Step(1));
+    }
+
+    [Fact]
     public void The_computers_clubs_get_blanks_in_their_names()
     {
         Write(files[0], "INSERT INTO club (name, key, joinType, team, emblem, intro) VALUES ('NightOwls', 'NIGHTOWLS', 0, 1, 1, '');");

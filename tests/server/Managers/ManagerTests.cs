@@ -1,6 +1,7 @@
 using Bench;
 using Server;
 using static Net.GProtocol;
+using B = BatterRecord.Type;
 
 namespace Tests.ServerSide;
 
@@ -51,6 +52,26 @@ public sealed class ManagerTests : EngineTest
         for (int draw = 0; draw < 100; draw++)
             Assert.Equal(3, Managers.Near(db, power, 3, Managers.Dice(person.id, "league", draw)).DistinctBy(m => m.team).Count());
         Assert.InRange(all.Count(m => Managers.IsOnline(m.id)), 70, 130);
+    }
+
+    /// <summary>After a few games rounding alone would make many of them alike.</summary>
+    [Fact]
+    public void The_batters_of_a_good_team_have_figures_of_their_own_from_the_first_day_on()
+    {
+        const int teams = 20;
+        int batters = 0,
+            different = 0;
+        foreach (var manager in Managers.All(db)[^teams..])
+        {
+            var cards = UserData.Team(db, Account.Load(db, manager.id)!).roster.GetLineupPlayers();
+            var lines = ManagerSeason.Records(cards, days: 1).OfType<BatterRecord>().ToList();
+            Assert.All(lines, static line => Assert.True(Hits(line) + line[B.StrikeOut] + line[B.Balls] <= line[B.Bat]));
+            batters += lines.Count;
+            different += lines.DistinctBy(static line => (Hits(line), line[B.Homerun], line[B.RBI], line[B.Runs])).Count();
+        }
+        Assert.InRange(different, batters * 2 / 3, batters);
+
+        static int Hits(BatterRecord line) => line[B.Hit1] + line[B.Hit2] + line[B.Homerun];
     }
 
     [Fact]
