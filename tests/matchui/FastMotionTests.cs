@@ -54,6 +54,29 @@ public sealed class FastMotionTests : HandTest
         Assert.True(firstPitches > 0);
     }
 
+    [Theory]
+    [InlineData("single", 9001029, 15)]
+    [InlineData("groundout", 1111015, SimulDetailViewUI.outColor)]
+    [InlineData("fly out", 9001026, SimulDetailViewUI.outColor)]
+    public void The_play_by_play_names_a_hit_and_an_out(string play, int text, int color)
+    {
+        stage = new MatchStage(1, PlayStyle.Simul);
+        stage.Begin(new());
+        stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+        stage.frameTime = Clock.fixedDelta / Clock.timeScale;
+        user.Press("SimulDetailViewUI/ShowDetails");
+        var hit = play switch
+        {
+            "single" => BattedBall.Liner(-27, 66),
+            "groundout" => BattedBall.Grounder(13, 36),
+            _ => BattedBall.Fly(0, 90),
+        };
+        stage.Order(new() { hit = hit });
+        var row = Panel<SimulDetailViewUI>().lst_SituationUIs[0];
+        Assert.True(stage.RunUntil(() => row.root.activeSelf));
+        Assert.Equal((Manage.Utility.GetString(text), ColorRegister.GetColor(color)), (row.label_Result.text, row.sprite_Result.color));
+    }
+
     void RunHalfInning(Action look)
     {
         var half = info.inningType;

@@ -44,6 +44,25 @@ public sealed class PitchingTests : HandTest
         Near(place, stage.match.gameAct.pitching.pitchPos);
     }
 
+    [Theory]
+    [InlineData(HandPlayer.Device.Mouse)]
+    [InlineData(HandPlayer.Device.Keys)]
+    public void The_target_reaches_far_around_the_zone(HandPlayer.Device device)
+    {
+        Option.Match.isCatcherLead = false;
+        Begin(InningType.Bottom);
+        user.Strike(Key.W);
+        var corner = zoneCenter + new Vector2(0.72f, -0.72f);
+        if (device == HandPlayer.Device.Mouse)
+            mouse.Tap(OnScreen(corner + new Vector2(0.1f, -0.1f)), Key.None);
+        else
+        {
+            Input.KeyDown(Key.Down);
+            keys.Hold(default, Key.Right, 2);
+        }
+        Near(corner, group.pitchThrowPointUI.pitchingPosition.AsVector2());
+    }
+
     [Fact]
     public void The_catchers_sign_stays_until_the_user_moves_it()
     {

@@ -14,6 +14,9 @@ partial class GameAct
         const float dirtHeight = 0.1f,
             batterOffset = 0.55f;
 
+        /// <summary>The middle of a ball that rolls over the plate, in metres.</summary>
+        const float lowestPitch = 0.036f;
+
         /// <summary>The batter's body fills this band beside the middle of the plate, in metres.</summary>
         const float bodyNear = 0.48f,
             bodyFar = 0.98f;
@@ -176,6 +179,8 @@ partial class GameAct
                     break;
                 default:
                     info.pitchPos += MatchUtility.CorrectionPitchPos(info.pitchPos);
+                    // A user can aim so low that the pitch would end in the ground.
+                    info.pitchPos.Y = MathF.Max(info.pitchPos.Y, lowestPitch);
                     break;
             }
         }

@@ -87,8 +87,12 @@ public sealed class SimulDetailViewUI : StatePanel
         var (color, text) = Describe(result);
         if (color == 0)
             return;
-        // A ground ball may have become an out.
-        if (result == HitResult.GroundBall && attackTeam.curBatter is { } atBat && LastOf(atBat) is { } entry)
+        // A fair ball is a hit only if the scorer has given him one.
+        if (
+            result == HitResult.GroundBall
+            && attackTeam.curBatter is { } atBat
+            && LastOf(atBat) is { situation: > GameSituationType.HR } entry
+        )
             (color, text) = (
                 ColorOf(entry.situation),
                 Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false).TrimEnd()
@@ -115,14 +119,7 @@ public sealed class SimulDetailViewUI : StatePanel
             ? entry
             : null;
 
-    /// <summary>Whether the batter is on base, out, or has hit a home run.</summary>
-    static int ColorOf(GameSituationType result) =>
-        result switch
-        {
-            GameSituationType.HR => homeRunColor,
-            <= GameSituationType.HBP or GameSituationType.FC or GameSituationType.ROE => onBaseColor,
-            _ => outColor,
-        };
+    static int ColorOf(GameSituationType result) => result is GameSituationType.FC or GameSituationType.ROE ? onBaseColor : outColor;
 
     static (int color, string text) Describe(HitResult result) =>
         result switch

@@ -93,6 +93,24 @@ public class AtBatTests : EngineTest
         Assert.InRange(Speed(PitchRelease.Good, 0.5f) - Speed(PitchRelease.Bad, 0), 1, 8);
     }
 
+    [Fact]
+    public void A_pitch_aimed_at_the_ground_does_not_end_in_it()
+    {
+        using var stage = Before(new());
+        var pitching = stage.match.gameAct.pitching;
+        var heights = Enumerable
+            .Range(0, 200)
+            .Select(_ =>
+            {
+                pitching.SelectPitch(pitching.pitchTID, new(0, 0.03f), PitchRelease.Perfect);
+                pitching.OnPitchInfo();
+                return stage.match.gameInfo.pitchPos.Y;
+            })
+            .ToList();
+        Assert.InRange(heights.Min(), 0.03f, 0.05f);
+        Assert.InRange(heights.Max(), 0.06f, 0.3f);
+    }
+
     [Theory]
     [InlineData(0.2f, true)]
     [InlineData(0.3f, false)]

@@ -11,7 +11,7 @@ public sealed class PitchStickFinger : StickFinger
     /// <summary>Beyond the stick's dead zone, and inside its area.</summary>
     const float sliceOffset = 90;
 
-    /// <summary>A click aims up to this many meters from the middle of the zone; farther off it meant something else.</summary>
+    /// <summary>A click aims up to this many meters beside, above or below the middle of the zone; farther off it meant something else.</summary>
     const float clickReach = 0.9f;
 
     /// <summary>A click so many seconds after one that has skipped a scene aims at nothing yet.</summary>
@@ -53,10 +53,13 @@ public sealed class PitchStickFinger : StickFinger
         };
     }
 
-    static bool IsNearAim(PitcherUI group, Vector2 point) =>
-        group.pitchStep == PitcherUI.PitchStep.PitchSelect
-            ? group.pitchSelecterUI.SliceAt(point) >= 0
-            : Vector2.Distance(point, zoneOnScreen) <= clickReach * group.strikeZoneUI.GetStrikeZoneScale();
+    static bool IsNearAim(PitcherUI group, Vector2 point)
+    {
+        if (group.pitchStep == PitcherUI.PitchStep.PitchSelect)
+            return group.pitchSelecterUI.SliceAt(point) >= 0;
+        var off = Vector2.Abs(point - zoneOnScreen);
+        return MathF.Max(off.X, off.Y) <= clickReach * group.strikeZoneUI.GetStrikeZoneScale();
+    }
 
     Vector2? ChooseSlice(PitchSelecterUI wheel, bool isDragging)
     {
