@@ -39,6 +39,17 @@ public sealed class OptionTests : EngineTest
         Host.platform = null;
     }
 
+    /// <summary>No screen has a switch for it any more.</summary>
+    [Fact]
+    public void A_start_ends_the_fast_matches_of_an_older_version()
+    {
+        Host.platform = new HeadlessPlatform();
+        Option.Match.isSpeed3X = true;
+        AppMaster.Initialize();
+        Assert.False(new Option.Units.Boolean("Match.IsSpeed3X", true).val);
+        Host.platform = null;
+    }
+
     [Fact]
     public void The_next_start_opens_the_window_as_F11_has_left_it()
     {

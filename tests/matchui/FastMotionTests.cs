@@ -56,7 +56,7 @@ public sealed class FastMotionTests : HandTest
 
     [Theory]
     [InlineData("single", 9001029, 15)]
-    [InlineData("groundout", 1111015, SimulDetailViewUI.outColor)]
+    [InlineData("groundout", 9001026, SimulDetailViewUI.outColor)]
     [InlineData("fly out", 9001026, SimulDetailViewUI.outColor)]
     public void The_play_by_play_names_a_hit_and_an_out(string play, int text, int color)
     {

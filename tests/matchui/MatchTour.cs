@@ -78,7 +78,7 @@ sealed class MatchTour(Action<string> look)
             new()
             {
                 bases = "12",
-                // Early enough for a ground-out before the game is over.
+                // Early enough for an out before the game is over.
                 inning = 7,
                 awayScore = 3,
                 homeScore = 1,
@@ -98,21 +98,21 @@ sealed class MatchTour(Action<string> look)
         // One fixed step in a frame, though the simulation runs fast.
         stage.frameTime = Clock.fixedDelta / Clock.timeScale;
         var details = HandPlayer.display.GetInChildren<SimulDetailViewUI>()!;
-        string groundOut = Manage.Utility.GetResultFromSituationType(GameSituationType.GO, 0, false).TrimEnd();
+        string outText = Manage.Utility.GetString(9001026);
         // The list begins anew with each half inning.
-        Color? groundOutColor = null;
+        Color? outColor = null;
         stage.RunUntil(() =>
         {
             Assert.False(details.pitcherBlock.group_Result!.activeSelf && details.batterBlock.group_Result!.activeSelf);
             // A batter's result is never under the name of the next one.
             if (details.batterBlock.group_Result!.activeSelf && details.lst_SituationUIs.FindLast(row => row.root.activeSelf) is { } last)
                 Assert.Equal(last.label_Name.text, details.batterBlock.card.playerBase!.name);
-            groundOutColor ??= details
-                .lst_SituationUIs.Find(row => row.root.activeSelf && row.label_Result.text == groundOut)
+            outColor ??= details
+                .lst_SituationUIs.Find(row => row.root.activeSelf && row.label_Result.text == outText)
                 ?.sprite_Result.color;
-            return groundOutColor != null && stage.state == GameStateType.Ready2Hit;
+            return outColor != null && stage.state == GameStateType.Ready2Hit;
         });
-        Assert.Equal(ColorRegister.GetColor(SimulDetailViewUI.outColor), groundOutColor);
+        Assert.Equal(ColorRegister.GetColor(SimulDetailViewUI.outColor), outColor);
         Look("details");
         ShowExtraInnings(stage.match.gameInfo);
         Assert.True(stage.PlayToEnd());

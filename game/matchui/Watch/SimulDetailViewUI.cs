@@ -7,6 +7,7 @@ public sealed class SimulDetailViewUI : StatePanel
 {
     const int outText = 9001026,
         hitText = 9001029,
+        safeText = 9001030,
         homeRunText = 9001036,
         hitByPitchText = 9001042;
 
@@ -87,16 +88,16 @@ public sealed class SimulDetailViewUI : StatePanel
         var (color, text) = Describe(result);
         if (color == 0)
             return;
-        // A fair ball is a hit only if the scorer has given him one.
+        // A fair ball is a hit only if the scorer has given one.
         if (
             result == HitResult.GroundBall
             && attackTeam.curBatter is { } atBat
             && LastOf(atBat) is { situation: > GameSituationType.HR } entry
         )
-            (color, text) = (
-                ColorOf(entry.situation),
-                Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false).TrimEnd()
-            );
+        {
+            bool isSafe = entry.situation is GameSituationType.FC or GameSituationType.ROE;
+            (color, text) = (isSafe ? onBaseColor : outColor, Manage.Utility.GetString(isSafe ? safeText : outText));
+        }
         bool isPitch = result is HitResult.Strike or HitResult.StrikeOut or HitResult.Ball or HitResult.Balls;
         // The next batter comes fast here. Both cards keep their players until the result has been seen or the next one is there.
         SetPlayers();
@@ -118,8 +119,6 @@ public sealed class SimulDetailViewUI : StatePanel
         && entry.inning == gameInfo.inning
             ? entry
             : null;
-
-    static int ColorOf(GameSituationType result) => result is GameSituationType.FC or GameSituationType.ROE ? onBaseColor : outColor;
 
     static (int color, string text) Describe(HitResult result) =>
         result switch
