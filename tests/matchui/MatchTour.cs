@@ -107,9 +107,7 @@ sealed class MatchTour(Action<string> look)
             // A batter's result is never under the name of the next one.
             if (details.batterBlock.group_Result!.activeSelf && details.lst_SituationUIs.FindLast(row => row.root.activeSelf) is { } last)
                 Assert.Equal(last.label_Name.text, details.batterBlock.card.playerBase!.name);
-            outColor ??= details
-                .lst_SituationUIs.Find(row => row.root.activeSelf && row.label_Result.text == outText)
-                ?.sprite_Result.color;
+            outColor ??= details.lst_SituationUIs.Find(row => row.root.activeSelf && row.label_Result.text == outText)?.sprite_Result.color;
             return outColor != null && stage.state == GameStateType.Ready2Hit;
         });
         Assert.Equal(ColorRegister.GetColor(SimulDetailViewUI.outColor), outColor);

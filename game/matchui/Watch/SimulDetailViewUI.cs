@@ -187,4 +187,7 @@ public sealed class SimulDetailViewUI : StatePanel
     }
 
     public void OnClickPause() => gameInterface.OnGamePause();
+
+    // Nothing in the game uses this.
+    public static void OnClickChangeSpeed() => GameMenuUI.OnSpeedChange();
 }
