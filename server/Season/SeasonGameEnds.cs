@@ -53,7 +53,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         if (FindOpen(m.report) is { } game)
         {
             Require(IsUsers(game), Reason.Wrong);
-            Require(KeptMatches.Find(db, me.id, GameMode.Season) == null);
+            RequireNotBegun();
             RequirePossible(m.report);
             Require(Calendar.isStanding || now - season.lastGame >= quickestGame);
             RequireGameLeft();
@@ -65,6 +65,15 @@ sealed class SeasonGameEnds : SeasonHandlers
         var answer = Answer<A>(played);
         (answer.usedTicket, answer.earnings) = (ticket, WithTotals(played.earnings));
         return answer;
+    }
+
+    /// <summary>
+    /// A game that was left is resumed. One without a single turn gives way: its start was never answered, so the user doesn't know of it.
+    /// </summary>
+    void RequireNotBegun()
+    {
+        Require(KeptMatches.Find(db, me.id, GameMode.Season) is not { match.scores.Count: > 0 });
+        KeptMatches.Close(db, me.id, GameMode.Season);
     }
 
     /// <summary>The result is that of the kept match, not the one that the client names.</summary>

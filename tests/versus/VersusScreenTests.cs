@@ -8,6 +8,8 @@ namespace Tests.VersusPlay;
 /// <summary>What the hubs do with a player's presses, and by themselves.</summary>
 public class VersusScreenTests : WorldTest
 {
+    const int textNothingToClaim = 2001209;
+
     readonly Player player;
     readonly int accountID;
 
@@ -81,6 +83,9 @@ public class VersusScreenTests : WorldTest
             Assert.Equal(2, user.WaitFor<Inven.RewardPopupUI>().rewards!.Count);
             Assert.Equal(2, simul.seasonPass.passRewards.Count(static reward => reward.stateFree == PassReward.State.Complete));
             Assert.False(user.Sees("OpenPass/New"));
+            Step("RewardPopupUI/Ok");
+            user.Press("SimulPassPopupUI/ClaimAll");
+            user.AwaitToast(textNothingToClaim);
         });
     }
 

@@ -114,17 +114,15 @@ public sealed class Pass
         SetPassRewardState(row.rank, row.rewardType, isFree ? use : unchanged, isFree ? unchanged : use);
     }
 
-    /// <summary>What "Claim all" takes: everything reached but the final free reward, which is taken by itself.</summary>
-    public IEnumerable<(PvPSimulSeasonPassRewardData row, bool isFree)> claimable =>
-        from row in rows ?? []
-        from isFree in new[] { true, false }
-        where !(isFree && row.rewardType == PassReward.finalType)
-        where CanClaim(row, isFree)
-        select (row, isFree);
-
+    /// <summary>Marks all that can be claimed, but for the final free reward, which is taken by itself.</summary>
     public void MarkAll()
     {
-        foreach (var (row, isFree) in claimable.ToList())
-            Mark(row, isFree);
+        foreach (var row in rows ?? [])
+        {
+            if (row.rewardType != PassReward.finalType && CanClaim(row, isFree: true))
+                Mark(row, isFree: true);
+            if (CanClaim(row, isFree: false))
+                Mark(row, isFree: false);
+        }
     }
 }

@@ -175,13 +175,18 @@ public sealed class ForgedReportTests : EngineTest
         }
     }
 
-    [Fact]
-    public void A_game_that_has_begun_gets_no_quick_result()
+    /// <summary>When the answer to its start gets lost, the user doesn't know of his game and may choose a quick one.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, Reason.NotNow)]
+    public void A_quick_result_ends_only_a_game_that_has_not_begun(int turns, byte answer)
     {
-        OpenGame();
+        foreach (var turn in OpenGame().Play().Take(turns))
+            Tell(turn);
         servers.Run((Probe p) => p.me.Give(p.db, quickTicket, 1), forger.account);
         byte[] report = MadeUpGame.Of(servers.db, forger.account, ownGame).Report(ownGame.game, isUsers: true);
-        Assert.Equal(Reason.NotNow, Ask(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, report));
+        Assert.Equal(answer, Ask(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, report));
+        Assert.Equal(turns > 0, KeptMatches.Find(servers.db, forger.account, GameMode.Season) != null);
     }
 
     [Fact]

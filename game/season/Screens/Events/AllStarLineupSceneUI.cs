@@ -45,12 +45,10 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
         slot.unit_PlayerCard.SetTags(true, player.position == PlayerPosition.SP, player.lineup, role);
     }
 
-    static bool Starts(AllStarPlayer batter) => batter.lineup < LineupCountDefine.BatterLineupCount;
-
     void SetBatterLinup(MarkedCardUI slot, AllStarPlayer player)
     {
         slot.Apply(player.pBase, sMgr.IsUserSeasonTeam(player.ownTeamTID));
-        bool starts = Starts(player);
+        bool starts = player.lineup < LineupCountDefine.BatterLineupCount;
         slot.unit_PlayerCard.SetTags(
             starts,
             true,

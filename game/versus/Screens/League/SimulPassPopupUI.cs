@@ -34,8 +34,7 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
     public GameObject go_FreeFinalDesc = null!,
         go_CostFinalDesc = null!;
     public Text label_FinalExp = null!;
-    public Button button_PassBuy = null!,
-        button_ClaimAll = null!;
+    public Button button_PassBuy = null!;
     public System.Action? onClickPassBuy,
         onClickPassReward;
 
