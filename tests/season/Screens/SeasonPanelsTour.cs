@@ -352,6 +352,10 @@ public sealed class SeasonPanelsTour : Tour
         Assert.True(result.Apply(season) && result.ActiveResultUI());
         Look("postseason-score");
         Assert.Equal(Manage.Utility.GetString(115141004), user.Read("MatchResultUI/TotalsNote"));
+        result.InactiveAll();
+        Assert.True(result.ActiveMvpInfoUI());
+        Look("postseason-mvp");
+        Assert.Equal(Manage.Utility.GetString(2112906), user.Read("Player/Season/Caption"));
         for (var stage = Series.PostSeason_C; stage <= Series.PostSeason_S; stage++)
         {
             for (int round = stage == Series.PostSeason_C ? 1 : 0; !season.postSeason.IsSeriesEnding(stage); round++)

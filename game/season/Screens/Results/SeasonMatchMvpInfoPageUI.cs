@@ -5,7 +5,8 @@ namespace Season;
 /// <summary>The player of the game.</summary>
 public sealed class SeasonMatchMvpInfoPageUI : Component
 {
-    const int titleText = 2102504;
+    const int titleText = 2102504,
+        thisSeasonText = 2102134;
 
     public MatchTitleUI unit_title = null!;
     public BestPlayerUI unit_Player = null!;
@@ -27,6 +28,7 @@ public sealed class SeasonMatchMvpInfoPageUI : Component
             : sInfo.isPennantRace ? regularSeasonText
             : postSeasonText;
         unit_title.SetTitles(titleText, stage, sInfo.difficulty);
+        UIUtil.SetText(unit_Player.label_Stage, sInfo.isPennantRace ? thisSeasonText : postSeasonText);
         SetBestPlayer(game, today);
         SetMatchRecord(game, today);
         isValid = true;

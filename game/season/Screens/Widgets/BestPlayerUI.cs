@@ -14,6 +14,9 @@ public sealed class BestPlayerUI : Component
     public Unit.UnitPlayerUI unit_Name = null!;
     public GameObject go_MyTeam = null!;
 
+    /// <summary>What the figures are of: the season, unless the page says otherwise.</summary>
+    public Text label_Stage = null!;
+
     public void Apply(IRecord record)
     {
         SeasonView.SetCard(unit_PlayerCard, record);
