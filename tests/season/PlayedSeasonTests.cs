@@ -58,7 +58,7 @@ public class PlayedSeasonTests : SeasonTest
     }
 
     [Fact]
-    public void A_played_game_goes_on_after_a_restart_and_counts_as_the_server_kept_it()
+    public void A_played_game_goes_on_after_a_restart_also_once_one_of_its_players_was_replaced()
     {
         string situation = player.Get(static () =>
         {
@@ -69,6 +69,7 @@ public class PlayedSeasonTests : SeasonTest
             TakePitchesUntil(static () => match.gameInfo.outCount == 1 && match.GetGameState() == GameStateType.Ready2Hit);
             return Situation();
         });
+        ReplaceFirstBatter();
         Restart();
         player.Do(() =>
         {
@@ -80,6 +81,18 @@ public class PlayedSeasonTests : SeasonTest
         });
         AssertCountedOnce();
     }
+
+    void ReplaceFirstBatter() =>
+        world.Server(static () =>
+        {
+            var batter = UserData.Team(db, Account.Load(db, account)!).roster.GetLineupBatters()[0];
+            var swap = new GProtocol.R_LINEUP_SWAP_INVEN
+            {
+                leaving = new() { cardUID = batter.cardUID },
+                entering = new() { cardUID = Cards.Create(db, account, new(batter.cardTID)).uid },
+            };
+            servers.Run((LineupChanges changes) => changes.R_LINEUP_SWAP_INVEN(swap), account);
+        });
 
     /// <summary>He bats only, from an inning on. Before he leaves he has changed nothing, his mind, or his mind twice.</summary>
     [Theory]
