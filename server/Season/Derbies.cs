@@ -227,7 +227,7 @@ sealed class Derbies : SeasonHandlers
             bool isChampion = derby.pairings.Exists(pairing => pairing.round == HRDerbyManager.roundCount && pairing.winner == userSeed);
             if (isChampion && HomerunDerbyRewardTBL.GetWinReward(season.difficulty) is { } title)
                 prizes.Add(title);
-            if (TakePay())
+            if (prizes.Count > 0 && TakePay())
                 foreach (var money in prizes.GroupBy(static prize => prize.money))
                     Pay(money.Key, money.Sum(static prize => prize.value));
             season.MoveTo(season.Next());

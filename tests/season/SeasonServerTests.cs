@@ -147,7 +147,54 @@ public class SeasonServerTests : SeasonTest
         Assert.True(IsDerbyPaid(0));
     }
 
-    bool IsDerbyPaid(int gamesBefore)
+    [Fact]
+    public void A_derby_without_a_prize_leaves_the_days_pay_to_the_next() =>
+        Assert.Equal((false, true), (IsDerbyPaid(15, distance: 100), IsDerbyPaid(15)));
+
+    /// <summary>The answer tells only what gold the user has now.</summary>
+    [Fact]
+    public void The_derbys_result_shows_prizes_only_when_it_has_paid()
+    {
+        // The entrants are chosen by what they have hit.
+        player.Do(static () => hands.PlayDay());
+        Assert.Equal((true, ""), PlayDerby());
+        var (hasPrizes, reason) = PlayDerby();
+        Assert.False(hasPrizes);
+        Assert.Contains("today", reason);
+        Assert.Equal(storedGold, shownGold);
+    }
+
+    /// <summary>What the result's second page says: whether there are prizes, and if not, why.</summary>
+    (bool hasPrizes, string reason) PlayDerby()
+    {
+        world.Server(static () =>
+        {
+            var season = stored;
+            season.derby = "";
+            season.MoveTo((Series.PennantRace, DerbyRound(season)));
+        });
+        Restart();
+        return player.Get(static () =>
+        {
+            user.Press("SeasonMainSceneUI/Play");
+            user.WaitFor("HRDerbyStartSceneUI/Play");
+            season.hrDerbyMgr!.GetUserPlayRound()!.GetUserPlayer()!.AddHomerun(0, 700, 0, 0);
+            user.Press("HRDerbyStartSceneUI/Play");
+            user.Press("MessagePopupUI/Ok");
+            user.Until("the derby's result", static () => hands.IsAt(Season.SceneType.HRDerbyResult));
+            string promise = user.Read("HRDerbyResultSceneUI/Prize");
+            user.Press("HRDerbyResultSceneUI/Next");
+            bool hasPrizes = !user.Sees("HRDerbyResultSceneUI/Reward/Empty");
+            Assert.Equal(hasPrizes, promise != "");
+            return (hasPrizes, hasPrizes ? "" : user.Read("HRDerbyResultSceneUI/Reward/Empty"));
+        });
+    }
+
+    /// <summary>Its index.</summary>
+    static int DerbyRound(StoredSeason season) =>
+        season.schedule.dicRounds.Values.Single(static round => round.type == SeasonScheduleData.Type.Homerun).round - 1;
+
+    bool IsDerbyPaid(int gamesBefore, int distance = 700)
     {
         long before = storedGold;
         world.Server(() =>
@@ -155,8 +202,7 @@ public class SeasonServerTests : SeasonTest
             As(p => p.Progress.Add(p.me, MissionKind.SeasonGame, gamesBefore));
             Assert.Equal(0, Ask(static (Server.Seasons seasons) => seasons.R_SEASON_EXIT(new())));
             Assert.Equal(0, Ask(static (Server.Seasons seasons) => seasons.R_SEASON_START(new() { selectLv = 1 })));
-            int derbyRound = stored.schedule.dicRounds.Values.Single(static round => round.type == SeasonScheduleData.Type.Homerun).round;
-            stored.MoveTo((Series.PennantRace, derbyRound - 1));
+            stored.MoveTo((Series.PennantRace, DerbyRound(stored)));
             long ownCard = UserData.Team(db, Account.Load(db, account)!).roster.GetLineupBatters()[0].cardUID;
             var others = SeasonLineupTBL.GetData(1)!.teams.Where(static team => team.teamTID != stored.team).Take(7);
             List<DerbySeedRow> seeds =
@@ -186,7 +232,7 @@ public class SeasonServerTests : SeasonTest
                     side = 1,
                     number = 1,
                     homeruns = 5,
-                    distance = 700,
+                    distance = distance,
                 },
                 new() { side = 2, number = 8 },
             ];

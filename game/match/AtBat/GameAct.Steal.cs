@@ -70,7 +70,6 @@ partial class GameAct
                 return;
             foreach (var plan in plans)
                 plan.isSteal = plan.isEnable;
-            OnVerifyStealState();
         }
 
         public void OnStealRunner()

@@ -21,7 +21,7 @@ public sealed class HRDerbyManager(int seasonDifficulty)
 
     public readonly HRDerby hrDerby = new(roundCount, seasonDifficulty);
 
-    /// <summary>The server has paid for enough derbies today, so this one has brought nothing.</summary>
+    /// <summary>It has brought nothing: the user has won no prize, or the server has paid for enough derbies today.</summary>
     public bool isUnpaid { get; set; }
 
     public HRDerbyInfo info => hrDerby.info;

@@ -20,7 +20,7 @@ public static class Config
 
     /// <summary>Places in the post-season for each league.</summary>
     public const int psEntryTeamCount = 6;
-    public const int gamePlayInning = 9,
+    public const int gamePlayInning = SetInfo.lastInning,
         gameExtendedInning = 255;
 
     /// <summary>Plate appearances and outs for each game of his team that qualify a player for a title.</summary>

@@ -17,6 +17,9 @@ public sealed class HRDerbyResultSceneUI : UIBase
             return;
         HRDerbyRoundUI.SetTitles(unit_title, derby);
         unit_RoundUI.Apply(derby);
+        // The bracket would promise prizes that the next page takes back.
+        if (sMgr.hrDerbyMgr.isUnpaid)
+            UIUtil.SetText(unit_RoundUI.label_RewardDesc, "");
         unit_RewardUI.Apply(derby, sMgr.hrDerbyMgr.isUnpaid);
     }
 
@@ -59,8 +62,8 @@ public sealed class HRDerbyRewardUI : Component
         if (derby.GetChampion() is not { } champion || derby.players.FindUserControlPlayer() is not { } user)
             return;
         playerCard.SetPlayer(user.player);
-        UIUtil.SetText(label_Result, champion == user ? championText : outText, user.result + 1);
         bool isChampion = champion == user;
+        UIUtil.SetText(label_Result, isChampion ? championText : outText, user.result + 1);
         var distances = derby.GetUserDistances();
         bool hasWon = isChampion || SeasonRewardUI.SumDerbyRewards(derby.difficulty, distances).Any();
         UIUtil.SetText(label_ChampReward, isChampion && !isUnpaid ? goldText : noPrizeText, HRDerbyRoundUI.ChampionPrize(derby));
