@@ -43,6 +43,47 @@ public class BetweenPitchesTests : EngineTest
         Assert.Empty(stage.watcher.faults);
     }
 
+    /// <summary>With a runner on third the third baseman leaves the bag at each pitch, and is put back for the next one.</summary>
+    [Fact]
+    public void Who_is_put_back_in_his_place_is_drawn_hurrying_there()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "3" });
+        stage.frameTime = Clock.fixedDelta;
+        var baseman = Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_3B)!.model!.transform!;
+        Vector3? wasDrawn = null,
+            wasReally = null;
+        float drawnStep = 0,
+            realStep = 0;
+        stage.onStepBegins = () =>
+        {
+            var really = baseman.position;
+            StepPlaces.ShowBetween();
+            var drawn = baseman.position;
+            StepPlaces.ShowNow();
+            drawnStep = Math.Max(drawnStep, Vector3.Distance(drawn, wasDrawn ?? drawn));
+            realStep = Math.Max(realStep, Vector3.Distance(really, wasReally ?? really));
+            (wasDrawn, wasReally) = (drawn, really);
+        };
+        stage.Play(new() { isOutsideZone = true });
+        stage.RunUntil(() => stage.state == GameStateType.Throw);
+        Assert.InRange(realStep, 5, 15);
+        Assert.InRange(drawnStep, 0, 0.5f);
+    }
+
+    [Fact]
+    public void After_a_pick_off_runner_and_baseman_stand_beside_each_other()
+    {
+        Bearing.isWantedHeadless = true;
+        var watch = new MotionWatch();
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "1" });
+        stage.frameTime = Clock.fixedDelta;
+        stage.onStepBegins = watch.Step;
+        stage.Play(new() { pickOff = BaseType.Base_1 });
+        Assert.Empty(watch.faults);
+    }
+
     [Theory]
     [InlineData("1", 70)]
     [InlineData("2", 95)]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Bench.Matches;
+using Bodies;
 using Engine;
 using Match;
 
@@ -75,6 +76,62 @@ public class PictureTests : EngineTest
         stage.Play(new() { hit = BattedBall.Fly(-30, 128), steals = "12" });
         Assert.Contains(shots, static shot => shot.StartsWith("BatterLink"));
         Assert.Empty(watch.jumps);
+    }
+
+    /// <summary>To either side of the shortstop, and past a left-handed first baseman.</summary>
+    [Theory]
+    [InlineData(2, E_PLAYER_POSITION.ePP_SS, -8, 4, 54)]
+    [InlineData(2, E_PLAYER_POSITION.ePP_SS, -19, 8, 54)]
+    [InlineData(3, E_PLAYER_POSITION.ePP_1B, 28, 7, 43)]
+    public void An_infielder_dives_to_the_side_where_the_liner_passes(
+        int seed,
+        E_PLAYER_POSITION role,
+        float direction,
+        float elevation,
+        float distance
+    )
+    {
+        using var stage = new MatchStage(seed);
+        stage.Begin(new());
+        var infielder = Tarq.Mechanism.Instance.GetActor(role)!;
+        var hips = infielder.model!.gameObject!.Find(Skeleton.names[Skeleton.hips])!.transform;
+        var stood = hips.position;
+        float dive = 0,
+            pass = 0;
+        stage.onStepEnds = () =>
+        {
+            if (!infielder.animator!.CurrentPath().Contains("try_liner_dive"))
+                return;
+            var ball = stage.match.ballMgr.GetBallPos();
+            if (pass == 0 && ball.Z > stood.Z)
+                pass = ball.X - stood.X;
+            float aside = hips.position.X - stood.X;
+            dive = MathF.Abs(aside) > MathF.Abs(dive) ? aside : dive;
+        };
+        stage.Play(new() { hit = new(direction, elevation) { distance = distance } });
+        Assert.InRange(MathF.Abs(dive), 0.5f, 3);
+        Assert.Equal(MathF.Sign(pass), MathF.Sign(dive));
+    }
+
+    [Fact]
+    public void The_catcher_looks_after_a_batted_ball()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new());
+        var catcher = Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_C)!;
+        var head = catcher.model!.gameObject!.Find(Skeleton.names[Skeleton.head])!.transform;
+        int steps = 0;
+        float farthestAside = 0;
+        stage.onStepEnds = () =>
+        {
+            if (!catcher.animator!.CurrentPath().EndsWith("HD_defense_ready_1"))
+                return;
+            steps++;
+            farthestAside = Math.Max(farthestAside, MathF.Acos(Math.Clamp(head.forward.Z, -1, 1)) * Angles.toDegrees);
+        };
+        stage.Play(new() { hit = BattedBall.Grounder(-14) });
+        Assert.True(steps > 20, $"he got up for {steps} steps only");
+        Assert.InRange(farthestAside, 0, 45);
     }
 
     [Fact]

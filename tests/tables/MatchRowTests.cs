@@ -14,6 +14,34 @@ public sealed class MatchRowTests : EngineTest
     }
 
     [Fact]
+    public void An_infielders_throw_leaves_his_hand_as_early_as_the_play_reckons()
+    {
+        const int yes = 1;
+        var motions = DThrowMotionConditionTBL
+            .GetData()
+            .Where(rule => rule.ConditionType.Contains(THROW_CONDITION_TYPE.InFielder) && rule.ConditionParam.Contains(yes))
+            .SelectMany(rule => new[] { rule.Result, rule.DoubleStepID })
+            .ToArray();
+        Assert.NotEmpty(motions);
+        Assert.All(motions, id => Assert.InRange(DThrowMotionInfoTBL.GetData(id)!.MotionTime, 0.3f, DDefine.General_Throw_Time_Infield));
+    }
+
+    /// <summary>There is a cut only where the camera changes, and the next batter takes the place of the last one.</summary>
+    [Fact]
+    public void Who_has_batted_is_shown_by_another_camera_than_the_next_batter()
+    {
+        static IEnumerable<string> Cameras(string[] directions) =>
+            directions
+                .SelectMany(name => new[] { name + "_L", name + "_R" })
+                .SelectMany(type => IngameDirectionConditionTBL.GetData(type)!)
+                .SelectMany(group => group.list)
+                .Select(row => row.camType);
+        var coming = Cameras(["BatterAdmission", "BatterAdmissionEquip"]);
+        Assert.NotEmpty(coming);
+        Assert.Empty(Cameras(["StrikeOut", "Looking_StrikeOut", "Balls", "HitByPitch", "IntentionalWalk"]).Intersect(coming));
+    }
+
+    [Fact]
     public void Every_motion_that_is_asked_for_exists()
     {
         // Some by the rules of the tables, some by the play itself.

@@ -29,6 +29,8 @@ public sealed class SimulatedGameTests : MatchModelTest
             seen.UnionWith(result.gameSituation!.lstInfo.Select(play => play.situation));
         }
         Assert.Superset(new HashSet<GameSituationType> { HIT_3B, HR, BB, SF, SB, CS, GDP, CHANGE_IN }, seen);
+        // He counts as walked.
+        Assert.DoesNotContain(HBP, seen);
     }
 
     static void CheckHalves(GameResult result, InningType half, BaseRecord line, TeamRecord batters, TeamRecord pitchers)

@@ -82,6 +82,24 @@ public sealed class ThrowingTests : BareInfield
     }
 
     [Theory]
+    [InlineData(25)]
+    [InlineData(40)]
+    public void A_throw_may_fly_as_long_as_its_thrower_needs(float speed)
+    {
+        var thrower = Fielder(ePP_CF);
+        thrower.Base_Throw_Speed = speed;
+        // Hardly farther than he can throw at all.
+        var target = new Vector3(
+            0,
+            0,
+            0.99f * speed * speed / 2 / BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease)
+        );
+        Assert.True(DThrowFunc.CalcThrowTime(thrower, Vector3.Zero, target, Relay, out float time, true));
+        Assert.Equal(time, DThrowFunc.LongestFlight(thrower, Vector3.Zero, target), 0.001f);
+        Assert.InRange(DThrowFunc.LongestFlight(null, Vector3.Zero, target), 0.5f * time, 0.9f * time);
+    }
+
+    [Theory]
     [InlineData(100, 60)]
     [InlineData(60, 20)]
     [InlineData(30, 15)]
