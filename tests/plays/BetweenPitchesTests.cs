@@ -71,6 +71,31 @@ public class BetweenPitchesTests : EngineTest
         Assert.InRange(drawnStep, 0, 0.5f);
     }
 
+    /// <summary>There the pitch would arrive before a catcher who hurries back from a play.</summary>
+    [Fact]
+    public void In_a_fast_game_nobody_is_still_on_his_way_when_the_pitcher_throws()
+    {
+        using var stage = new MatchStage(11, PlayStyle.Simul);
+        float farthestAway = 0;
+        while (stage.match.gameInfo.inning == 1 && !stage.watcher.isStuck)
+        {
+            // One fixed step in a frame, at any speed of the game.
+            stage.frameTime = Clock.fixedDelta / Clock.timeScale;
+            stage.Frame();
+            if (stage.state != GameStateType.ThrowStart)
+                continue;
+            var people = World.FindAll<Athlete>().Select(static person => person.transform).ToArray();
+            var places = people.Select(static person => person.position).ToArray();
+            StepPlaces.ShowBetween();
+            farthestAway = Math.Max(
+                farthestAway,
+                people.Zip(places, static (person, place) => Vector3.Distance(person.position, place)).Max()
+            );
+            StepPlaces.ShowNow();
+        }
+        Assert.InRange(farthestAway, 0, 2.5f);
+    }
+
     [Fact]
     public void After_a_pick_off_runner_and_baseman_stand_beside_each_other()
     {

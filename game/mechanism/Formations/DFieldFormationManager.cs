@@ -315,7 +315,8 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             if (dManager.GetDPlayer(role) is not { } fielder)
                 continue;
             // Between two pitches to the same batter he is seen hurrying back.
-            fielder.animator?.AnnounceJump();
+            if (!RunnerAI.hasNoTimeToWalk)
+                fielder.animator?.AnnounceJump();
             fielder.SetPosition(
                 role switch
                 {

@@ -15,7 +15,7 @@ public sealed partial class RunnerAI
     public bool isOnLead =>
         model == null || Vector3.Distance(GetPosition.Flat(), Utility.GetLeadPathPos(currentBase, leadEndPosition)) < closeEnough;
 
-    /// <summary>In a simulated game he is put where he would walk.</summary>
+    /// <summary>In a simulated game people are put where they would walk, and drawn there at once.</summary>
     public static bool hasNoTimeToWalk => Clock.timeScale > DDefine.Too_Fast_Timescale_Standard;
 
     /// <summary>He is on his bag, or on the way between it and his lead.</summary>
@@ -150,7 +150,8 @@ public sealed partial class RunnerAI
     void PlaceOnLead(float extra)
     {
         // He is drawn hurrying there.
-        actor.animator?.AnnounceJump();
+        if (!hasNoTimeToWalk)
+            actor.animator?.AnnounceJump();
         SetPosition(Utility.GetLeadPathPos(currentBase, leadEndPosition + extra));
     }
 }
