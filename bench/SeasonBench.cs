@@ -20,7 +20,8 @@ sealed class SeasonBench(int difficulty)
         ["triples"] = (0.13, 0.19),
         ["home-runs"] = (0.95, 1.4),
         ["strikeouts"] = (0.19, 0.235),
-        ["walks"] = (0.075, 0.092),
+        // A quick game books a hit batter as walked.
+        ["walks-and-hit-batters"] = (0.084, 0.104),
         ["steals"] = (0.45, 0.75),
         ["steals-safe"] = (0.7, 0.8),
         ["errors"] = (0.5, 0.65),
@@ -197,7 +198,7 @@ sealed class SeasonBench(int difficulty)
         Print("triples", batting[B.Hit3] / games);
         Print("home-runs", batting[B.Homerun] / games);
         Print("strikeouts", (double)batting[B.StrikeOut] / batting[B.Bat]);
-        Print("walks", (double)batting[B.Balls] / batting[B.Bat]);
+        Print("walks-and-hit-batters", (double)(batting[B.Balls] + batting[B.BallD]) / batting[B.Bat]);
         Print("steals", batting[B.StealSuccess] / games);
         Print("steals-safe", (double)batting[B.StealSuccess] / batting[B.StealTry]);
         Print("errors", seasons.Sum(season => season.errors) / games);

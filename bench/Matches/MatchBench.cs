@@ -10,6 +10,7 @@ static class MatchBench
     /// <summary>For a team and a game where it isn't a rate. The season's bench has those that it can count, too.</summary>
     static readonly Dictionary<string, (double least, double most)> realLeague = new(SeasonBench.realLeague)
     {
+        ["walks"] = (0.075, 0.092),
         ["hit-batters"] = (0.33, 0.47),
         ["ground-outs"] = (7.4, 8.8),
         ["air-outs"] = (8.2, 9.8),
