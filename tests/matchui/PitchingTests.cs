@@ -63,6 +63,25 @@ public sealed class PitchingTests : HandTest
         Near(corner, group.pitchThrowPointUI.pitchingPosition.AsVector2());
     }
 
+    /// <summary>Low pitches are aimed where the gauge stands.</summary>
+    [Fact]
+    public void The_target_lies_over_the_gauge_but_not_over_its_running_needle()
+    {
+        Option.Match.isCatcherLead = Option.Match.isAutoPitchRelease = false;
+        Begin(InningType.Bottom);
+        user.Strike(Key.W);
+        Assert.True(IsTargetOverGauge());
+        Input.KeyDown(Key.Space);
+        WaitFor(GameStateType.ThrowRelease);
+        Assert.False(IsTargetOverGauge());
+        Input.KeyUp(Key.Space);
+        WaitFor(GameStateType.Throw);
+        WaitFor(GameStateType.Ready2Hit);
+        Assert.True(IsTargetOverGauge());
+    }
+
+    static bool IsTargetOverGauge() => group.pitchThrowPointUI.transform.siblingIndex > Panel<PitcherThrowGaugeUI>().transform.siblingIndex;
+
     [Fact]
     public void The_catchers_sign_stays_until_the_user_moves_it()
     {

@@ -78,7 +78,20 @@ public sealed class PitcherUI : MatchUIs
             hint.Hide();
         if (isShown && state == GameStateType.ThrowStart)
             hint.CountPitch();
+        OrderTargetAndGauge(state);
         SetActive(isShown);
+    }
+
+    /// <summary>Low pitches are aimed where the gauge stands. The target lies over it until the needle runs, and under it from then on.</summary>
+    void OrderTargetAndGauge(GameStateType state)
+    {
+        if (state == GameStateType.Ready2Hit)
+            pitchThrowPointUI.transform.SetAsLastSibling();
+        else if (state == GameStateType.ThrowRelease)
+        {
+            pitcherThrowGaugeUI.transform.SetAsLastSibling();
+            pitchSelected.transform.SetAsLastSibling();
+        }
     }
 
     /// <summary>The camera may still be on its way, and the window may change its size.</summary>
