@@ -294,8 +294,18 @@ public sealed class SeasonPanelsTour : Tour
         Assert.True(isLeft);
         derby.isUnpaid = true;
         Open<HRDerbyResultSceneUI>().Apply(season, null);
+        Assert.Equal("", user.Read("HRDerbyResultSceneUI/Prize"));
         user.Press("HRDerbyResultSceneUI/Next");
         Look("derby-unpaid");
+        // Who has won nothing, the title neither, loses nothing by that.
+        derby
+            .rounds.rounds.FindAll(static round => round.isUserCtrl)
+            .ForEach(static round => round.GetUserPlayer()!.SetCompleteDistance(1));
+        bool isChampion = derby.hrDerby.GetChampion()!.isUserCtrl;
+        Open<HRDerbyResultSceneUI>().Apply(season, null);
+        Assert.Equal(isChampion ? "" : Manage.Utility.GetString(2105014), user.Read("HRDerbyResultSceneUI/Prize"));
+        user.Press("HRDerbyResultSceneUI/Next");
+        Assert.Equal(Manage.Utility.GetString(isChampion ? 115144002 : 2105023), user.Read("HRDerbyResultSceneUI/Reward/Empty"));
         season.ClearHomerunDerby();
         PennantsOfPastDays();
     }

@@ -17,10 +17,11 @@ public sealed class HRDerbyResultSceneUI : UIBase
             return;
         HRDerbyRoundUI.SetTitles(unit_title, derby);
         unit_RoundUI.Apply(derby);
+        bool isWithheld = sMgr.hrDerbyMgr.isUnpaid && HRDerbyRewardUI.HasWonPrize(derby);
         // The bracket would promise prizes that the next page takes back.
-        if (sMgr.hrDerbyMgr.isUnpaid)
+        if (isWithheld)
             UIUtil.SetText(unit_RoundUI.label_RewardDesc, "");
-        unit_RewardUI.Apply(derby, sMgr.hrDerbyMgr.isUnpaid);
+        unit_RewardUI.Apply(derby, isWithheld);
     }
 
     public void OnClickNext()
@@ -57,18 +58,20 @@ public sealed class HRDerbyRewardUI : Component
         label_ChampReward = null!;
     public SeasonRewardUI rewardUI = null!;
 
-    public void Apply(Match.HRDerby derby, bool isUnpaid)
+    public static bool HasWonPrize(Match.HRDerby derby) =>
+        derby.GetChampion() is { isUserCtrl: true } || SeasonRewardUI.SumDerbyRewards(derby.difficulty, derby.GetUserDistances()).Any();
+
+    /// <param name="isWithheld">He has won prizes, but the server has paid for enough derbies today.</param>
+    public void Apply(Match.HRDerby derby, bool isWithheld)
     {
         if (derby.GetChampion() is not { } champion || derby.players.FindUserControlPlayer() is not { } user)
             return;
         playerCard.SetPlayer(user.player);
         bool isChampion = champion == user;
         UIUtil.SetText(label_Result, isChampion ? championText : outText, user.result + 1);
-        var distances = derby.GetUserDistances();
-        bool hasWon = isChampion || SeasonRewardUI.SumDerbyRewards(derby.difficulty, distances).Any();
-        UIUtil.SetText(label_ChampReward, isChampion && !isUnpaid ? goldText : noPrizeText, HRDerbyRoundUI.ChampionPrize(derby));
+        UIUtil.SetText(label_ChampReward, isChampion && !isWithheld ? goldText : noPrizeText, HRDerbyRoundUI.ChampionPrize(derby));
         SeasonView.SetNumber(label_TotalHRCount, user.totalCount);
-        UIUtil.SetText(rewardUI.label_Empity, hasWon && isUnpaid ? paidTodayText : tooShortText);
-        rewardUI.SetHomerunDerbyReward(derby.difficulty, isUnpaid ? [] : distances);
+        UIUtil.SetText(rewardUI.label_Empity, isWithheld ? paidTodayText : tooShortText);
+        rewardUI.SetHomerunDerbyReward(derby.difficulty, isWithheld ? [] : derby.GetUserDistances());
     }
 }
