@@ -204,6 +204,29 @@ public class WholeSeasonTests : SeasonTest
         AssertSameAfterRestart();
     }
 
+    /// <summary>The server has a game under way then that the user has never seen.</summary>
+    [Fact]
+    public void After_a_start_that_is_never_answered_a_quick_game_is_still_to_be_had()
+    {
+        player.Do(static () =>
+        {
+            hands.StartGame("Watch");
+            user.LoseAnswer(PROTOCOL_TYPE.A_SEASON_MATCHSTART);
+        });
+        int id = player.Get(static () => UserInfo.Inst.accountID);
+        world.Server(() => servers.Find(SERVER_TYPE.GSERVER, id)!.Close());
+        player.Do(static () =>
+        {
+            user.Press("MessagePopupUI/Ok");
+            hands.Enter();
+            hands.StartGame("Quick");
+            hands.LeaveResult();
+            Assert.Equal(2, season.roundNumber);
+        });
+        AssertOnlyNetworkErrors();
+        AssertSameAfterRestart();
+    }
+
     [Fact]
     public void A_game_tires_who_pitches_and_rests_the_others() =>
         player.Do(static () =>
