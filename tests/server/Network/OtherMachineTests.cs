@@ -1,5 +1,6 @@
 using Bench;
 using Engine;
+using Net;
 using Server;
 using static Net.GProtocol;
 
@@ -66,6 +67,28 @@ public sealed class OtherMachineTests : ServerTest
         two.Send(new R_MAINMENU_LOAD());
         while (servers.connectionCount > 1)
             servers.Step(1);
+    }
+
+    /// <summary>The rest of his message has come, but another one of his machine is handled first.</summary>
+    [Fact]
+    public void Who_has_to_wait_for_his_turn_is_not_taken_for_silent()
+    {
+        // Whoever's turn it is, one of the halves comes after a dear request.
+        using BareClient greedy = NewPlayer("greedy"),
+            half = NewPlayer("half"),
+            greedyToo = NewPlayer("greedy too"),
+            otherHalf = NewPlayer("other half");
+        using var slow = Features.Include<SlowLobby>();
+        var request = half.Frame((ushort)PROTOCOL_TYPE.R_USER_LOGIN, PACKET_ENCRYPT_TYPE.pET_NONE, []);
+        half.SendRaw(request[..1]);
+        otherHalf.SendRaw(request[..1]);
+        while (servers.Step()) { }
+        World.Step(60);
+        greedy.Send(new R_MAINMENU_LOAD());
+        greedyToo.Send(new R_MAINMENU_LOAD());
+        half.SendRaw(request[1..]);
+        otherHalf.SendRaw(request[1..]);
+        Assert.Equal((0, 0), (half.Get<A_USER_LOGIN>().result, otherHalf.Get<A_USER_LOGIN>().result));
     }
 
     [OtherMachineFact]
