@@ -173,12 +173,9 @@ public class PlayedSeasonTests : SeasonTest
             user.Until("a substitution", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE));
             user.LoseAnswer(PROTOCOL_TYPE.A_MATCH_PLAYER_CHANGE);
         });
-        int id = player.Get(static () => UserInfo.Inst.accountID);
-        world.Server(() => servers.Find(SERVER_TYPE.GSERVER, id)!.Close());
+        BreakOff();
         player.Do(static () =>
         {
-            user.Press("MessagePopupUI/Ok");
-            hands.Enter();
             hands.ResumeGame();
             hands.WaitForMatch();
             Assert.NotEmpty(

@@ -1,3 +1,4 @@
+using Net;
 using Season;
 
 namespace Tests.Seasons;
@@ -34,6 +35,18 @@ public abstract class SeasonTest : WorldTest
             user.Press("LoginComplete");
             hands.Enter();
             user.timeoutSeconds = patience;
+        });
+    }
+
+    /// <summary>The connection breaks. The player signs in again and goes back into the season.</summary>
+    protected void BreakOff()
+    {
+        int id = player.Get(static () => UserInfo.Inst.accountID);
+        world.Server(() => servers.Find(SERVER_TYPE.GSERVER, id)!.Close());
+        player.Do(static () =>
+        {
+            user.Press("MessagePopupUI/Ok");
+            hands.Enter();
         });
     }
 

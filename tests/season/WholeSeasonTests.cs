@@ -213,12 +213,9 @@ public class WholeSeasonTests : SeasonTest
             hands.StartGame("Watch");
             user.LoseAnswer(PROTOCOL_TYPE.A_SEASON_MATCHSTART);
         });
-        int id = player.Get(static () => UserInfo.Inst.accountID);
-        world.Server(() => servers.Find(SERVER_TYPE.GSERVER, id)!.Close());
+        BreakOff();
         player.Do(static () =>
         {
-            user.Press("MessagePopupUI/Ok");
-            hands.Enter();
             hands.StartGame("Quick");
             hands.LeaveResult();
             Assert.Equal(2, season.roundNumber);

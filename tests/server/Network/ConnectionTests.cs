@@ -11,6 +11,15 @@ public class ConnectionTests : ServerTest
 {
     BareClient Open() => new(SERVER_TYPE.GSERVER, servers.ports.game, () => servers.Step(1));
 
+    /// <summary>For a connection that only the test itself handles.</summary>
+    static Socket Listen()
+    {
+        var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        listener.Listen();
+        return listener;
+    }
+
     static void WaitForEnd(BareClient client)
     {
         for (int i = 0; i < 1000 && !client.isClosed; i++)
@@ -92,9 +101,7 @@ public class ConnectionTests : ServerTest
     [Fact]
     public void Who_asks_for_slow_work_takes_turns_after_each_piece_of_it()
     {
-        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        listener.Listen();
+        using var listener = Listen();
         using var client = new BareClient(SERVER_TYPE.GSERVER, ((IPEndPoint)listener.LocalEndPoint!).Port);
         using var connection = new Server.Connection(SERVER_TYPE.GSERVER, listener.Accept());
         var three = new MemoryStream();
@@ -120,9 +127,7 @@ public class ConnectionTests : ServerTest
     [Fact]
     public void What_comes_with_a_greeting_waits_for_the_next_turn()
     {
-        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        listener.Listen();
+        using var listener = Listen();
         using var client = new BareClient(SERVER_TYPE.GSERVER, ((IPEndPoint)listener.LocalEndPoint!).Port);
         using var connection = new Server.Connection(SERVER_TYPE.GSERVER, listener.Accept());
         var both = new MemoryStream();
@@ -187,9 +192,7 @@ public class ConnectionTests : ServerTest
     [Fact]
     public void A_slow_reader_gets_all_and_one_who_never_reads_is_let_go()
     {
-        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        listener.Listen();
+        using var listener = Listen();
         using var reader = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 4096 };
         reader.Connect(listener.LocalEndPoint!);
         var accepted = listener.Accept();
