@@ -39,7 +39,7 @@ public sealed partial class Servers : IDisposable
 
     /// <summary>How much news one machine's messages may bring players on others, and how many teams it may found: at once, and then each second.</summary>
     internal readonly Allowance news = new(100, 2),
-        teams = new(5, 1 / 3600.0);
+        teams = new(50, 1 / 60.0);
 
     /// <summary>Each step begins with another connection.</summary>
     int turn;

@@ -131,6 +131,13 @@ public sealed class RelayTests : EngineTest
         }
     }
 
+    [OtherMachineFact]
+    public void Friends_behind_one_address_all_found_their_teams()
+    {
+        for (int i = 0; i < 20; i++)
+            Assert.NotEqual(0, Enter($"friend {i}", OtherMachine.address).account);
+    }
+
     [Fact]
     public void Who_plays_a_match_is_the_last_to_make_room_for_others()
     {
