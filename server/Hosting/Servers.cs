@@ -165,6 +165,7 @@ public sealed partial class Servers : IDisposable
                 }
                 socket.Blocking = false;
                 socket.NoDelay = true;
+                NetworkSocket.KeepAlive(socket);
                 connections.Add(new(server, socket));
             }
         }

@@ -98,6 +98,14 @@ public class NetworkTests : EngineTest, INetworkAction
 
     void INetworkAction.OnException(string text) => calls.Add(text.Split('\n')[1]);
 
+    /// <summary>A match that is only watched has nothing to send, and would stand still for ever.</summary>
+    [Fact]
+    public void A_relay_that_the_line_no_longer_reaches_is_given_up_within_a_minute()
+    {
+        Connect(match);
+        Assert.InRange(Driver.LostLine.SecondsUntilNoticed(net.Slot(match.server)!.socket), 1, 60);
+    }
+
     [Fact]
     public void A_request_is_locked_and_waited_for_until_its_answer()
     {

@@ -175,6 +175,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     void Greet(NetworkSocket made, Socket socket)
     {
         socket.ReceiveTimeout = socket.SendTimeout = 1000;
+        // Not before: a socket with these options can't try the second address of a name.
+        NetworkSocket.KeepAlive(socket);
         made.m_eConnectStatus = CONNECTION_STATUS.eCS_CONNECTED;
         // In a buffer of its own: the shared one belongs to the main thread.
         var hello = new PacketWriter(this, 64);
@@ -201,7 +203,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         Drop(server);
     }
 
-    NetworkSocket? Slot(SERVER_TYPE server)
+    internal NetworkSocket? Slot(SERVER_TYPE server)
     {
         lock (queues)
             return sockets[(int)server];

@@ -15,7 +15,10 @@ public enum CONNECTION_STATUS
 /// <summary>One connection, from its first attempt until it is closed.</summary>
 public sealed class NetworkSocket(SERVER_TYPE serverType, Socket socket)
 {
-    readonly Socket socket = socket;
+    /// <summary>TCP_USER_TIMEOUT of Linux, in milliseconds.</summary>
+    const int tcpUserTimeout = 18;
+
+    internal readonly Socket socket = socket;
 
     public SERVER_TYPE ServerType { get; } = serverType;
     public PacketStream packets { get; } = new() { cipher = new AESCipher() };
@@ -64,6 +67,27 @@ public sealed class NetworkSocket(SERVER_TYPE serverType, Socket socket)
     {
         while (bytes.Length > 0)
             bytes = bytes[socket.Send(bytes)..];
+    }
+
+    /// <summary>
+    /// A machine that has lost its power or its line says no goodbye. With this the connection to it ends after a minute. Both sides need it:
+    /// when the line is back, the one that only listens would not notice that the other has given up.
+    /// </summary>
+    public static void KeepAlive(Socket socket)
+    {
+        try
+        {
+            socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, 30);
+            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, 10);
+            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, 3);
+            // Linux asks nobody who still owes an acknowledgement, and sends to him for a quarter of an hour.
+            if (OperatingSystem.IsLinux())
+                socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, tcpUserTimeout, BitConverter.GetBytes(60_000));
+        }
+        catch (SocketException)
+        { /* not every system has them all, and the connection is good without */
+        }
     }
 
     public void Close()

@@ -65,6 +65,13 @@ public class ConnectionTests : ServerTest
     }
 
     [Fact]
+    public void A_machine_that_has_lost_its_line_is_given_up_within_a_minute()
+    {
+        using var client = NewPlayer("lost");
+        Assert.InRange(Driver.LostLine.SecondsUntilNoticed(servers.gameClients.First().socket), 1, 60);
+    }
+
+    [Fact]
     public void Servers_that_stood_still_let_in_who_has_greeted_them_meanwhile()
     {
         float silence = 60;
