@@ -134,7 +134,8 @@ sealed class FriendlyRooms : RelayMode
 
     internal void OnArrived(Seat arrived)
     {
-        if (arrived is not { side: FieldType.Away, room: { setUp: { } setUp } room })
+        // Told again and again, the host would be held up by the notice.
+        if (arrived is not { side: FieldType.Away, room: { setUp: { hasGuest: false } setUp } room })
             return;
         (setUp.isInvited, setUp.hasGuest, setUp.isGuestReady) = (false, true, false);
         TellBoth(room, new E_USER_STATUS { away = MatchPlayerStatus.Init, home = MatchPlayerStatus.Init });
@@ -156,6 +157,10 @@ sealed class FriendlyRooms : RelayMode
         matches.Close(room.away);
     }
 
+    /// <summary>Whether the other one may be told more. No referee counts yet what the two send each other.</summary>
+    bool MayTell(Seat other) =>
+        other.connection is not { } there || there.peer.Equals(connection.peer) || call.servers.news.Take(connection.peer);
+
     public void N_EXERCISE_PITCHER_SELECT(N_EXERCISE_PITCHER_SELECT m)
     {
         if (seat is not { room: var room } from)
@@ -164,6 +169,11 @@ sealed class FriendlyRooms : RelayMode
         if (MatchRecord.Find(team, m.nPitcherID) is not { pitcherIndex: < Matches.starterCount } starter)
         {
             Push(new E_EXERCISE_PITCHER_SELECT { result = Reason.Wrong });
+            return;
+        }
+        if (!MayTell(from.other))
+        {
+            Push(new E_EXERCISE_PITCHER_SELECT { result = Reason.NotNow });
             return;
         }
         MatchRecord.SetStarter(team, starter.pitcherIndex);
@@ -175,7 +185,7 @@ sealed class FriendlyRooms : RelayMode
         bool isLive = m.ePlayerStyle != PlayStyle.Simul;
         bool isKnown = Friend.Utility.FindMatchMode(m.ePlayerStyle, m.eBallCountRule, m.btPlayInning) != null;
         // Only one client can simulate a match, so a person who has been invited would have nothing to see.
-        if (!isKnown || hosted is not { } room || (!isLive && room.away.isOpen))
+        if (!isKnown || hosted is not { } room || (!isLive && room.away.isOpen) || !MayTell(room.away))
         {
             Push(new E_EXERCISE_MATCHSTYLE { result = Reason.NotNow });
             return;
@@ -204,7 +214,7 @@ sealed class FriendlyRooms : RelayMode
 
     public void N_EXERCISE_MATCHREADY(N_EXERCISE_MATCHREADY m)
     {
-        if (seat is { side: FieldType.Away, room: { setUp.hasGuest: true } room })
+        if (seat is { side: FieldType.Away, room: { setUp.hasGuest: true } room } && MayTell(room.home))
             SetReady(room, m.btReadyState != 0);
         else
             Push(new E_EXERCISE_MATCHREADY { result = Reason.NotNow });

@@ -132,6 +132,27 @@ public sealed class RelayTests : EngineTest
     }
 
     [OtherMachineFact]
+    public void A_set_up_can_not_flood_the_one_on_another_machine()
+    {
+        var (host, guest) = (Enter("host"), Enter("guest", OtherMachine.address));
+        int uid = OpenFriendly(host, guest.account);
+        host.Sit(uid);
+        host.relay.Ask(new R_EXERCISE_INVITE());
+        var starters = guest.Sit(uid)!.match.away.players.FindAll(static card => card.pitcherIndex is >= 0 and < 5);
+        for (int i = 0; i < 300; i++)
+        {
+            guest.relay.Send(new N_EXERCISE_PITCHER_SELECT { nPitcherID = starters[i % starters.Count].cardTID });
+            guest.Say(MatchPlayerStatus.Init);
+        }
+        Wait(0);
+        host.relay.Pump();
+        int told = 0;
+        while (host.relay.TryNext(out _))
+            told++;
+        Assert.InRange(told, 50, 150);
+    }
+
+    [OtherMachineFact]
     public void Friends_behind_one_address_all_found_their_teams()
     {
         for (int i = 0; i < 20; i++)

@@ -176,7 +176,9 @@ partial class FriendSceneProtocol
 
     void OnRecv_E_EXERCISE_PITCHER_SELECT(PacketReader reader)
     {
-        if (Message.Check(AX.OnRecv_E_EXERCISE_PITCHER_SELECT(reader)) && ExpectMatch() != null)
+        Message.Check(AX.OnRecv_E_EXERCISE_PITCHER_SELECT(reader));
+        // After a refusal the list still shows the one that was wished for.
+        if (ExpectMatch() != null)
             scene?.OnRefresh(RefreshID.MatchStarter);
     }
 
