@@ -145,8 +145,13 @@ partial class Referee
         bool isPresent = status is MatchPlayerStatus.Play or MatchPlayerStatus.View;
         // A client that has kept its scene through the absence doesn't say Ready.
         from.isLoaded |= isPresent || status == MatchPlayerStatus.Ready;
-        if (isPresent && from.isIn)
-            SetStatus(from, status);
+        if (!isPresent || !from.isIn)
+            return;
+        bool owed = Owes(from);
+        SetStatus(from, status);
+        // Whoever decides for him now has as much time as he had.
+        if (owed && !Owes(from))
+            RestartClock();
     }
 
     /// <summary>Only a change is told, for the clients answer it.</summary>

@@ -228,6 +228,19 @@ public class RefereeTests : RefereeTest
         Assert.Equal(Step.InPlay, referee.step);
     }
 
+    [Fact]
+    public void Who_leaves_a_pitch_to_the_other_one_leaves_him_the_time_for_it()
+    {
+        Start();
+        Say(Away, new N_MATCH_READY2HIT_BATTER());
+        Wait(Referee.stepSeconds - 1);
+        Say(Home, new N_USER_STATUS { userState = MatchPlayerStatus.View });
+        Wait(Referee.stepSeconds - 1);
+        Assert.Empty(referee.dismissed);
+        Wait(1);
+        Assert.Equal([Away], referee.dismissed);
+    }
+
     /// <summary>Each step may take long, but not every one.</summary>
     [Theory]
     [InlineData(15, false)]
