@@ -110,10 +110,11 @@ public sealed class LiveMatchTests : LiveMatchTest
         PlayTurns(rig, host, 2);
         Assert.True(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
 
+        WaitFor(rig, host, TurnEnd);
         host.game.Do(static () =>
         {
             LiveClient.current.isIdle = false;
-            Match.Instance.gameInterface!.OnManualMode(true);
+            new ScreenUser().Press("GameMenuUI/Play");
         });
         PlayTurns(rig, host, 2);
         Assert.False(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));

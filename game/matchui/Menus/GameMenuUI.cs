@@ -39,10 +39,13 @@ public sealed class GameMenuUI : StatePanel
         SetLayout();
     }
 
-    /// <summary>Not while the ball is in play, when the user has his controls there.</summary>
-    protected override bool IsShownIn(GameStateType state) =>
+    /// <summary>Not while the ball is in play, when the user has his controls there and the camera follows it, nor in a scene.</summary>
+    static bool IsWholeIn(GameStateType state) =>
         gameMgr.isSimulationGame
         || state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
+
+    /// <summary>While the computer stands in for him the user can return until the match is over.</summary>
+    protected override bool IsShownIn(GameStateType state) => IsWholeIn(state) || (module == PlayModuleType.NetView && !gameMgr.isEnding);
 
     public override void OnEnter(GameStateType state)
     {
@@ -53,8 +56,8 @@ public sealed class GameMenuUI : StatePanel
         {
             bool canPause = gameMgr.myTeam.pauseCount < pauseLimit || gameInfo.isOtherPause;
             button_Pause.interactable = state is GameStateType.Ready2Hit or GameStateType.Pause;
-            UIUtil.SetActive(button_Pause, canPause);
-            UIUtil.SetActive(button_Exit, !canPause);
+            UIUtil.SetActive(button_Pause, canPause && IsWholeIn(state));
+            UIUtil.SetActive(button_Exit, !canPause && IsWholeIn(state));
         }
         SetLayout();
         SetCameraNumber();
@@ -69,8 +72,12 @@ public sealed class GameMenuUI : StatePanel
         Show(button_Manual, gameMgr.isViewGame || gameMgr.isSimulationGame);
         Show(button_View, gameMgr.isManualGame);
         Show(button_Simulation, module is PlayModuleType.SinglePlay or PlayModuleType.SingleView);
-        Show(button_Camera, gameMgr.isManualGame || gameMgr.isViewGame || isDerby);
-        UIUtil.SetActive(go_StandIn, module == PlayModuleType.NetView);
+        Show(button_Camera, (gameMgr.isManualGame || gameMgr.isViewGame || isDerby) && IsWholeIn(gameState));
+        // Between innings it would lie on the score.
+        UIUtil.SetActive(
+            go_StandIn,
+            module == PlayModuleType.NetView && gameState is not (GameStateType.ChangeInning or GameStateType.ChangeInningEnd)
+        );
         // A switch that waits for the end of the play is light.
         bool isWaiting = pending != module;
         button_Simulation.selected = isWaiting && pending == PlayModuleType.SingleSimulation;
