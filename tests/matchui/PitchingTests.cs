@@ -52,7 +52,7 @@ public sealed class PitchingTests : HandTest
         Option.Match.isCatcherLead = false;
         Begin(InningType.Bottom);
         user.Strike(Key.W);
-        var corner = zoneCenter + new Vector2(0.72f, -0.72f);
+        var corner = zoneCenter + new Vector2(0.54f, -0.54f);
         if (device == HandPlayer.Device.Mouse)
             mouse.Tap(OnScreen(corner + new Vector2(0.1f, -0.1f)), Key.None);
         else
@@ -60,6 +60,19 @@ public sealed class PitchingTests : HandTest
             Input.KeyDown(Key.Down);
             keys.Hold(default, Key.Right, 2);
         }
+        Near(corner, group.pitchThrowPointUI.pitchingPosition.AsVector2());
+    }
+
+    /// <summary>Its name, just below, would open the wheel.</summary>
+    [Fact]
+    public void A_click_at_the_lowest_place_takes_the_target_there()
+    {
+        Option.Match.isCatcherLead = false;
+        Begin(InningType.Bottom);
+        user.Strike(Key.W);
+        var corner = zoneCenter + new Vector2(-0.54f, -0.54f);
+        mouse.Tap(OnScreen(corner), Key.None);
+        Assert.Equal(PitcherUI.PitchStep.CourseSelect, group.pitchStep);
         Near(corner, group.pitchThrowPointUI.pitchingPosition.AsVector2());
     }
 

@@ -5,9 +5,12 @@ namespace Match.UI;
 /// <summary>The frame of the strike zone, and for the fielding side the place where the batter swung.</summary>
 public sealed class StrikeZoneUI : StatePanel
 {
-    /// <summary>How far a full stick moves the bat and the pitch's target from the middle of the zone, in meters.</summary>
+    /// <summary>
+    /// How far a full stick moves the bat and the pitch's target from the middle of the zone, in meters. Farther out the target would lie on
+    /// buttons, and out of the catcher's reach.
+    /// </summary>
     public const float batReach = 0.45f,
-        pitchReach = 1.6f * batReach;
+        pitchReach = 1.2f * batReach;
     const float swingBoxScale = 100;
 
     /// <summary>Resized instead of scaled, so that the lines keep their width.</summary>
