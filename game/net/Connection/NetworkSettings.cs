@@ -15,6 +15,9 @@ public static class NetworkSettings
     /// <summary>The game server of another machine, in place of the home's own.</summary>
     public static ConnectAddress? server { get; private set; }
 
+    /// <summary>Players on other machines use the servers of this one.</summary>
+    public static bool isHost => server == null && !IPAddress.IsLoopback(listenAddress);
+
     /// <summary>Why the file can't be used; null when it can.</summary>
     public static string? problem { get; private set; }
 

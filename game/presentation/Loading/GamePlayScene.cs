@@ -8,6 +8,7 @@ public sealed class GamePlayScene : Component, IScene
 {
     const int textExitTitle = 9002023,
         textExit = 9002025,
+        textExitOfHost = 111000237,
         textQuit = 113000105;
 
     // The result pages of the versus and the friend scene.
@@ -242,16 +243,25 @@ public sealed class GamePlayScene : Component, IScene
     static void OnGameExit(object?[] args) => MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExit);
 
     /// <summary>
-    /// Closing the window would lose a league or ranked match. Once it is decided, the relay knows its result. Over an open question, also this
-    /// one, the window closes at once.
+    /// Closing the window would lose a league or ranked match, and on the host's machine end any live one for both. Once it is decided, the relay
+    /// knows its result. Over an open question, also this one, the window closes at once.
     /// </summary>
     bool MayClose()
     {
         var mode = Match.Instance.MatchInfo.gameMode;
-        bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul;
-        if (!isLost || gameMgr is { isEnding: true } || isLoading || isGivenUp || MessagePopupUI.main is not { isActive: false })
+        bool isLost = mode is GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul,
+            endsForBoth =
+                NetworkSettings.isHost
+                && gameMgr is { isNetworkGame: true, opTeam.matchPlayerState: MatchPlayerStatus.Play or MatchPlayerStatus.View };
+        if (
+            !(isLost || endsForBoth)
+            || gameMgr is { isEnding: true }
+            || isLoading
+            || isGivenUp
+            || MessagePopupUI.main is not { isActive: false }
+        )
             return true;
-        MessagePopupUI.Open(MsgType.OkCancel, OnCloseAnswer, textExitTitle, textExit, textQuit);
+        MessagePopupUI.Open(MsgType.OkCancel, OnCloseAnswer, textExitTitle, isLost ? textExit : textExitOfHost, textQuit);
         return false;
     }
 

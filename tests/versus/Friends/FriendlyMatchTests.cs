@@ -1,3 +1,4 @@
+using Engine;
 using Friend;
 using Friend.UIs;
 using Match;
@@ -23,6 +24,7 @@ public class FriendlyMatchTests : WorldTest
         textNotAccepted = 4010208,
         textCannotPlay = 4010209,
         textExit = 9002025,
+        textExitOfHost = 111000237,
         textClosed = 116000117,
         textBackForNextBatter = 112000050,
         textNoServer = 116000001,
@@ -495,5 +497,26 @@ public class FriendlyMatchTests : WorldTest
             return;
         world.AwaitResult(player);
         LeaveResult(player, gold);
+    }
+
+    /// <summary>With the host's window the servers close, too.</summary>
+    [Fact]
+    public void The_host_is_asked_before_he_ends_the_match_of_another_person()
+    {
+        var host = world.EnterLobby("one");
+        var guest = FriendOf(host, "two");
+        host.Do(OpenSetUp);
+        Join(host, guest);
+        guest.Press("SetUp/Start");
+        host.Do(static () => user.Until("the guest is ready", static () => fmInfo.isAwayReady));
+        host.Press("SetUp/Start");
+        AwaitPitch(host);
+        host.Do(static () =>
+        {
+            File.WriteAllText(Path.Combine(Host.dataFolder, "network.json"), """{ "listen": "0.0.0.0" }""");
+            NetworkSettings.Load(Host.dataFolder);
+            Host.Close();
+            Assert.Equal(Manage.Utility.GetString(textExitOfHost), user.Read("MessagePopupUI/Message"));
+        });
     }
 }
