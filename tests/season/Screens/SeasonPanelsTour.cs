@@ -353,6 +353,8 @@ public sealed class SeasonPanelsTour : Tour
         PlayRound(Series.PostSeason_C, 0, isRandom: true);
         OpenHub(Series.PostSeason_C, 1);
         Look("postseason-hub");
+        var meetings = user.WaitFor<SeasonMainSceneUI>().matchUI.ui_Compare.lst_Compare[2];
+        Assert.Equal(1, int.Parse(meetings.label_Left.text) + int.Parse(meetings.label_Right.text));
         var info = Make<SeasonPSInfoPopupUI>();
         info.Apply(season, null);
         LookAtTabs("SeasonPSInfoPopupUI", "postseason", "series", "bracket");

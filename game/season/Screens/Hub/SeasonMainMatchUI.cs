@@ -4,6 +4,7 @@ namespace Season;
 public sealed class SeasonMainMatchUI : Component
 {
     const int datedPlaceText = 115140090,
+        seriesText = 2102046,
         rankText = 2111007,
         recordText = 2111008,
         headToHeadText = 2111009;
@@ -51,9 +52,15 @@ public sealed class SeasonMainMatchUI : Component
         SetMeetings(away, home);
     }
 
-    /// <summary>The games between the two in this season.</summary>
+    /// <summary>The games between the two: those of the season, or the wins in their series.</summary>
     void SetMeetings(int away, int home)
     {
+        var sMgr = SeasonManager.Inst;
+        if (!sMgr.isPennantRace && sMgr.postSeason.FindScheduleByUserMatch(sMgr.seriesType) is { } series)
+        {
+            ui_Compare.SetCompareLabel(2, false, seriesText, $"{series.GetTeamWinCount(away)}", $"{series.GetTeamWinCount(home)}");
+            return;
+        }
         var (wins, losses) = Utility.GetOpponentMatchResult(away, home);
         ui_Compare.SetCompareLabel(
             2,
