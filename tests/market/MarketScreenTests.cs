@@ -61,6 +61,19 @@ public sealed class MarketScreenTests : WorldTest
         });
 
     [Fact]
+    public void A_locked_card_that_the_page_itself_has_chosen_holds_nobody_up()
+    {
+        world.Server(static () => As(static p => Cards.Add(p.db, p.me, new NewCard(PlayerTBL.all.Keys.First(), trade: TradeType.Lock))));
+        player.Do(static () =>
+        {
+            Driver.Login.SignIn();
+            AppMove.Action(ContentsID._50003_MarketSell);
+            user.WaitFor("ToastPopupUI");
+            Assert.False(ToastPopupUI.main!.go_Block!.activeSelf);
+        });
+    }
+
+    [Fact]
     public void Collecting_all_ends_at_a_refusal_and_shows_what_came()
     {
         AddListings(3, isSold: true);

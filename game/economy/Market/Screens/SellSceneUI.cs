@@ -105,8 +105,9 @@ public sealed class SellSceneUI : CardPageUI
 
     protected override void DoSelect(PlayerBase card)
     {
+        // The page chooses the first card itself, and holds nobody up for that.
         if (card.isLock || card.tradeType == TradeType.Lock)
-            ToastPopupUI.Open(card.isLock ? lockedText : needsKeyText, 0, isActiveBlock: true);
+            ToastPopupUI.Open(card.isLock ? lockedText : needsKeyText, 0, isActiveBlock: selectPb != null);
         base.DoSelect(card);
     }
 
