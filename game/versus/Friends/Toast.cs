@@ -5,8 +5,11 @@ static class Toast
 {
     public const float noticeSeconds = 3;
 
+    /// <summary>For a text of two sentences.</summary>
+    public const float longSeconds = 6;
+
     /// <summary>Any press ends it.</summary>
-    public static void Show(int textID) => ToastPopupUI.Open(textID, isActiveBlock: true);
+    public static void Show(int textID, float seconds = 0) => ToastPopupUI.Open(textID, seconds, isActiveBlock: true);
 
     public static void Show(int textID, User.Friend about) =>
         ToastPopupUI.Open(Manage.Utility.GetStringFormat(textID, about.userName), isActiveBlock: true);

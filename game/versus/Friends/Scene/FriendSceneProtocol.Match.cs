@@ -74,11 +74,11 @@ partial class FriendSceneProtocol
     }
 
     /// <summary>Like <see cref="Message.Check"/>, with a toast for the results that have no text of their own.</summary>
-    static bool Check(Result result, int toastTID)
+    static bool Check(Result result, int toastTID, float seconds = 0)
     {
         if (result.isOK || Message.IsAlert(result))
             return Message.Check(result);
-        Toast.Show(toastTID);
+        Toast.Show(toastTID, seconds);
         return false;
     }
 
@@ -156,7 +156,10 @@ partial class FriendSceneProtocol
 
     static void OnRecv_A_EXERCISE_INVITE(PacketReader reader)
     {
-        if (!Check(AX.OnRecv_A_EXERCISE_INVITE(reader), friendCantPlayText) || ExpectMatch() is not { mode: var mode } fmInfo)
+        if (
+            !Check(AX.OnRecv_A_EXERCISE_INVITE(reader), friendCantPlayText, Toast.longSeconds)
+            || ExpectMatch() is not { mode: var mode } fmInfo
+        )
             return;
         FriendMatchingUI.Open(
             isRecv: false,
@@ -171,7 +174,10 @@ partial class FriendSceneProtocol
     {
         AX.OnRecv_E_EXERCISE_INVITE_REFUSE(reader, out int refuseType);
         FriendMatchingUI.Close();
-        Toast.Show(refuseType == refusedByUser ? invitationIsDeclinedText : friendCantPlayText);
+        if (refuseType == refusedByUser)
+            Toast.Show(invitationIsDeclinedText);
+        else
+            Toast.Show(friendCantPlayText, Toast.longSeconds);
     }
 
     void OnRecv_E_EXERCISE_PITCHER_SELECT(PacketReader reader)
