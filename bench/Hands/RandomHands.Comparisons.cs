@@ -36,6 +36,7 @@ partial class RandomHands
             GoHome();
         if (!(isDue || doubtsClient) || isSilent || !isIdle)
             return;
+        var news = NewsOfServers();
         // An answer that comes late may still open something.
         Frames(lateAnswerFrames);
         if (!isIdle)
@@ -45,7 +46,6 @@ partial class RandomHands
         comparisons++;
         Tell("his client is compared with a new start");
         bool isWhole = isDue && comparisons % roundEvery == 0;
-        var news = NewsOfServers();
         string[] held = isWhole ? ClientPicture.OfAllScreens(Frames) : ClientPicture.OfLobby(Frames);
         Prefs.Save();
         NetworkManager.Inst.Release();
